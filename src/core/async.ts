@@ -1,0 +1,28 @@
+import { now } from './clock';
+
+/**
+ * Runs the first call of a burst and drops every other one until the wait is over. Nothing runs at
+ * the end of the burst.
+ */
+export function debounce<Args extends unknown[]>(
+  action: (...args: Args) => unknown,
+  wait = 300,
+): (...args: Args) => void {
+  let lastRun = 0;
+  return (...args) => {
+    const time = now();
+    if (time - lastRun < wait) return;
+    lastRun = time;
+    action(...args);
+  };
+}
+
+/** Runs a task once the thread has time for it: after the touches and drawings under way. */
+export function afterInteractions(task: () => void): void {
+  if (typeof requestIdleCallback === 'function')
+    requestIdleCallback(() => task(), { timeout: 500 });
+  else setTimeout(task, 0);
+}
+
+export const wait = (milliseconds: number) =>
+  new Promise<void>((resolve) => setTimeout(resolve, milliseconds));

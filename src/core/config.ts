@@ -1,0 +1,29 @@
+/** The build's own settings, by name. Overrides kept on the device are written over them at start. */
+export type Configuration = Record<string, string | undefined>;
+
+// Each name stands in full: the bundler puts the value in its place.
+const backend = process.env.EXPO_PUBLIC_BACKEND_ENDPOINT || pageOrigin();
+export const config: Configuration = {
+  BACKEND_ENDPOINT: backend,
+  VERSION_OVERRIDE: process.env.EXPO_PUBLIC_VERSION_OVERRIDE,
+  ENV_NAME: process.env.EXPO_PUBLIC_ENV_NAME || 'development',
+  SENTRY_DSN: process.env.EXPO_PUBLIC_SENTRY_DSN,
+  GOOGLE_MAPS_KEY: process.env.EXPO_PUBLIC_GOOGLE_MAPS_KEY || 'local',
+  AMPLITUDE_API_KEY: process.env.EXPO_PUBLIC_AMPLITUDE_API_KEY,
+  CLOUDINARY_ID: process.env.EXPO_PUBLIC_CLOUDINARY_ID,
+  CLOUDINARY_PRESET: process.env.EXPO_PUBLIC_CLOUDINARY_PRESET,
+  CLOUDINARY_CLOUD_NAME: process.env.EXPO_PUBLIC_CLOUDINARY_CLOUD_NAME || 'local',
+  CDN_ENDPOINT: process.env.EXPO_PUBLIC_CDN_ENDPOINT || `${backend}/cdn`,
+  USA_STRIPE_PUBLISHABLE_KEY: process.env.EXPO_PUBLIC_USA_STRIPE_PUBLISHABLE_KEY,
+  CAN_STRIPE_PUBLISHABLE_KEY: process.env.EXPO_PUBLIC_CAN_STRIPE_PUBLISHABLE_KEY,
+  AUS_STRIPE_PUBLISHABLE_KEY: process.env.EXPO_PUBLIC_AUS_STRIPE_PUBLISHABLE_KEY,
+  NZL_STRIPE_PUBLISHABLE_KEY: process.env.EXPO_PUBLIC_NZL_STRIPE_PUBLISHABLE_KEY,
+  GOOGLE_PAY_TEST_ENV: process.env.EXPO_PUBLIC_GOOGLE_PAY_TEST_ENV,
+  ENABLE_NETWORK_CONFIG: process.env.EXPO_PUBLIC_ENABLE_NETWORK_CONFIG,
+  CLIENT_KEY: process.env.EXPO_PUBLIC_CLIENT_KEY || '00000000000000000000000000000000',
+};
+
+/** In a browser the backend that serves the page is the one to talk to. */
+function pageOrigin() {
+  return typeof location === 'undefined' ? 'http://localhost' : location.origin;
+}

@@ -1,0 +1,45 @@
+import currency from 'currency.js';
+
+/** An amount in dollars, exact to the cent. */
+export type Money = currency;
+
+export const money = (value: Money | number | string | null | undefined): Money =>
+  currency(value ?? 0);
+
+export const isMoney = (value: unknown): value is Money => value instanceof currency;
+
+export const sum = (amounts: (Money | number | string)[]): Money =>
+  amounts.reduce<Money>((total, amount) => total.add(amount), money(0));
+
+/** An amount as the server sends it, number or decimal text. Absent when it is neither. */
+export function amountOf(value: unknown): number | undefined {
+  if (value === null || value === undefined || value === '') return undefined;
+  const amount = Number(value);
+  return Number.isFinite(amount) ? amount : undefined;
+}
+
+/** 0.07 is 7 percent: a binary product would make it 7.000000000000001. */
+export const percent = (fraction: number | string): number =>
+  currency(fraction, { precision: 8 }).multiply(100).value;
+
+const format = (decimals: number) =>
+  new Intl.NumberFormat('en-US', {
+    style: 'currency',
+    currency: 'USD',
+    minimumFractionDigits: decimals,
+    maximumFractionDigits: decimals,
+  });
+const withCents = format(2);
+const withoutCents = format(0);
+
+/** "$1,234.50". A whole amount loses its cents unless they are forced. */
+export function formatCurrency(
+  value: Money | number | string | null | undefined,
+  forceCents = true,
+): string {
+  const amount = Number(value ?? 0);
+  const formatter = forceCents || !Number.isInteger(amount) ? withCents : withoutCents;
+  return formatter.format(money(value).value);
+}
+
+export const useBalance = formatCurrency;

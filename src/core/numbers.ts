@@ -1,0 +1,1 @@
+export const roundDownToNearestTenth = (value: number) => Math.floor(value * 10) / 10;

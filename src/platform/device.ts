@@ -1,0 +1,34 @@
+import type { Device } from './device.types';
+import { openKeyValueStore } from './keyValueStore';
+
+const kept = openKeyValueStore('device');
+
+function once(key: string, make: () => string) {
+  const found = kept.getString(key);
+  if (found) return found;
+  const made = make();
+  kept.set(key, made);
+  return made;
+}
+
+const platformName = process.env.EXPO_PUBLIC_PLATFORM_NAME === 'ios' ? 'ios' : 'android';
+
+export const device: Device = {
+  platformName,
+  uniqueId: once('id', () => crypto.randomUUID()),
+  storeKey: once('storeKey', () => crypto.randomUUID().replaceAll('-', '').slice(0, 16)),
+  bundleId: process.env.EXPO_PUBLIC_BUNDLE_ID || 'com.savora.app',
+  version: process.env.EXPO_PUBLIC_VERSION || '1.0.0',
+  build: '1',
+  osName: platformName,
+  osVersion: '1',
+  apiLevel: platformName === 'android' ? 34 : 0,
+  brand: 'browser',
+  manufacturer: 'browser',
+  model: 'browser',
+  name: 'Browser',
+  isTablet: false,
+  totalMemory: 4 * 1024 ** 3,
+  countryCode: typeof navigator === 'undefined' ? 'US' : navigator.language.split('-')[1],
+  pixelRatio: typeof devicePixelRatio === 'undefined' ? 2 : devicePixelRatio,
+};

@@ -1,0 +1,77 @@
+import type { KeyValueStore, OpenKeyValueStore, StoredValue } from './keyValueStore.types';
+
+const stores = new Map<string, KeyValueStore>();
+
+/**
+ * Local storage in the browser, a plain map where there is none. A browser has no place for a
+ * secret that its own scripts can't read, so an encryption key changes nothing here.
+ */
+export const openKeyValueStore: OpenKeyValueStore = (id = 'default') => {
+  let store = stores.get(id);
+  if (!store) {
+    store = createStore(typeof localStorage === 'undefined' ? memory() : localStorage, `${id}/`);
+    stores.set(id, store);
+  }
+  return store;
+};
+
+type Texts = Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'key' | 'length'>;
+
+function createStore(texts: Texts, prefix: string): KeyValueStore {
+  const listeners = new Set<(key: string) => void>();
+  const changed = (key: string) => {
+    for (const listener of [...listeners]) listener(key);
+  };
+  // The first letter keeps the value's type: a number written is no text when read.
+  const read = (key: string, type: 's' | 'n' | 'b') => {
+    const text = texts.getItem(prefix + key);
+    return text?.[0] === type ? text.slice(1) : undefined;
+  };
+  const store: KeyValueStore = {
+    set(key, value) {
+      texts.setItem(prefix + key, `${typeLetter(value)}${value}`);
+      changed(key);
+    },
+    getString: (key) => read(key, 's'),
+    getNumber(key) {
+      const text = read(key, 'n');
+      return text === undefined ? undefined : Number(text);
+    },
+    getBoolean(key) {
+      const text = read(key, 'b');
+      return text === undefined ? undefined : text === 'true';
+    },
+    delete(key) {
+      texts.removeItem(prefix + key);
+      changed(key);
+    },
+    getAllKeys: () =>
+      Array.from({ length: texts.length }, (_, index) => texts.key(index) ?? '')
+        .filter((key) => key.startsWith(prefix))
+        .map((key) => key.slice(prefix.length)),
+    clearAll() {
+      for (const key of store.getAllKeys()) store.delete(key);
+    },
+    subscribe(listener) {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+  };
+  return store;
+}
+
+const typeLetter = (value: StoredValue) =>
+  typeof value === 'string' ? 's' : typeof value === 'number' ? 'n' : 'b';
+
+function memory(): Texts {
+  const values = new Map<string, string>();
+  return {
+    getItem: (key) => values.get(key) ?? null,
+    setItem: (key, value) => void values.set(key, value),
+    removeItem: (key) => void values.delete(key),
+    key: (index) => [...values.keys()][index] ?? null,
+    get length() {
+      return values.size;
+    },
+  };
+}
