@@ -14,13 +14,21 @@ export function sessionGuard(): () => boolean {
   return () => session === started;
 }
 
-const wipes: (() => void)[] = [];
+/** Lets lower code call what higher code has to do at a certain moment. */
+function moment() {
+  const tasks: (() => void)[] = [];
+  return {
+    on(task: () => void) {
+      tasks.push(task);
+    },
+    run() {
+      for (const task of tasks) task();
+    },
+  };
+}
 
-/** What keeps something of the member in memory registers here how to forget it. */
-export const onWipe = (forget: () => void) => {
-  wipes.push(forget);
-};
+/** What keeps something of the member in memory forgets it here: part of every sign-out. */
+export const memberWipe = moment();
 
-export const forgetMember = () => {
-  for (const forget of wipes) forget();
-};
+/** A rejected session: what stands over the screens goes, before the sign-in shows. */
+export const appReset = moment();

@@ -1,0 +1,151 @@
+import { device } from '@/platform/device';
+import { getSessionId } from '../analyticsSession';
+import { utoa } from '../base64';
+import { config } from '../config';
+import { noConnectionError, type Reply, SavoraAPIError, SavoraError } from './errors';
+import { type CampaignTags, TrackingSession } from './TrackingSession';
+import { getToken } from './token';
+
+export type RequestOptions = {
+  /** Query parameters, after those of the path. */
+  params?: Record<string, string | number | boolean | undefined>;
+  headers?: Record<string, string>;
+  /** The body of a DELETE. */
+  data?: unknown;
+  signal?: AbortSignal;
+};
+
+/** A fresh builder, carrying the campaign tags of the last tagged link. */
+export const SavoraAPI = () =>
+  new SavoraAPIBuilder().withUTM(TrackingSession.getCurrentSession()?.tags);
+
+export class SavoraAPIBuilder {
+  utmTags?: CampaignTags;
+
+  withUTM(tags?: CampaignTags): this {
+    this.utmTags = tags;
+    return this;
+  }
+
+  getBaseURL(path: string): string {
+    return this.buildUTMTags(new URL(`${config.BACKEND_ENDPOINT}${path}`)).toString();
+  }
+
+  buildUTMTags(address: URL): URL {
+    for (const [name, value] of Object.entries(this.utmTags ?? {}))
+      address.searchParams.append(name, value);
+    return address;
+  }
+
+  post<T>(path: string, body?: unknown, options?: RequestOptions) {
+    return this.send<T>('POST', path, body, options);
+  }
+
+  get<T>(path: string, options?: RequestOptions) {
+    return this.send<T>('GET', path, undefined, options);
+  }
+
+  put<T>(path: string, body?: unknown, options?: RequestOptions) {
+    return this.send<T>('PUT', path, body, options);
+  }
+
+  patch<T>(path: string, body?: unknown, options?: RequestOptions) {
+    return this.send<T>('PATCH', path, body, options);
+  }
+
+  delete<T>(path: string, options?: RequestOptions) {
+    return this.send<T>('DELETE', path, options?.data, options);
+  }
+
+  /** A reply with a failing status, or no reply at all. */
+  convertErrorResponse(failure: unknown): SavoraAPIError | SavoraError {
+    const isReply =
+      typeof failure === 'object' && failure !== null && 'data' in failure && 'status' in failure;
+    return isReply ? new SavoraAPIError(failure as Reply) : noConnectionError();
+  }
+
+  /** Gives up waiting after a time. The request goes on; its late answer is ignored. */
+  withTimeout<T>(operation: Promise<T>, milliseconds: number): Promise<T> {
+    return new Promise((resolve, reject) => {
+      const timer = setTimeout(() => {
+        const message = 'The connection to the server timed out. Please try again later.';
+        reject(new SavoraError(message, 'Network Error', 'connection_timeout'));
+      }, milliseconds);
+      operation.then(resolve, reject).finally(() => clearTimeout(timer));
+    });
+  }
+
+  isAuthorized(): boolean {
+    return getToken() !== undefined;
+  }
+
+  private async send<T>(
+    method: string,
+    path: string,
+    body: unknown,
+    { params = {}, headers, signal }: RequestOptions = {},
+  ): Promise<Reply<T>> {
+    const address = new URL(this.getBaseURL(path));
+    for (const [name, value] of Object.entries(params))
+      if (value !== undefined) address.searchParams.append(name, String(value));
+    try {
+      return await request<T>(address.toString(), {
+        method,
+        body: body === undefined ? undefined : JSON.stringify(body),
+        signal,
+        credentials: 'omit',
+        ...getSavoraHeaders(headers),
+      });
+    } catch (failure) {
+      throw this.convertErrorResponse(failure);
+    }
+  }
+}
+
+/** Throws the reply itself when its status is no success. */
+async function request<T>(address: string, options: RequestInit): Promise<Reply<T>> {
+  const response = await fetch(address, options);
+  const reply = {
+    status: response.status,
+    data: readBody(await response.text()) as T,
+    headers: Object.fromEntries(response.headers.entries()),
+  };
+  if (!response.ok) throw reply;
+  return reply;
+}
+
+function readBody(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+export function getSavoraHeaders(extra: Record<string, string> = {}) {
+  const token = getToken();
+  return {
+    headers: {
+      ...(token && { Authorization: `Bearer ${token}` }),
+      Accept: 'application/json',
+      'Content-Type': 'application/json',
+      'X-Savora-UserAppVersion': config.VERSION_OVERRIDE || `${device.version}.${device.build}`,
+      'X-Savora-UserAppPlatform': device.platformName,
+      'X-Savora-Authorization': config.CLIENT_KEY ?? '',
+      'X-Savora-Session': String(getSessionId()),
+      'X-Savora-Device': device.uniqueId,
+      'Cache-Control': 'no-cache',
+      ...extra,
+    } as Record<string, string>,
+  };
+}
+
+type Position = { latitude: number; longitude: number; highAccuracy?: boolean };
+
+/** The member's position, rounded to about a kilometre; "undefined" when it isn't precise. */
+export const generateLocationSignature = (position?: Position): string =>
+  utoa(
+    position?.highAccuracy === true
+      ? `${position.latitude.toFixed(2)},${position.longitude.toFixed(2)}`
+      : 'undefined',
+  );

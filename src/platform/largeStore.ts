@@ -1,0 +1,40 @@
+import type { LargeStore } from './largeStore.types';
+
+/** IndexedDB, since local storage holds only a few megabytes; a map where there is none. */
+export const largeStore: LargeStore = typeof indexedDB === 'undefined' ? memory() : database();
+
+function database(): LargeStore {
+  const opened = new Promise<IDBDatabase>((resolve, reject) => {
+    const request = indexedDB.open('large', 1);
+    request.onupgradeneeded = () => request.result.createObjectStore('texts');
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
+  });
+  // Whoever uses the store hears of the failure.
+  opened.catch(() => {});
+  const run = async <T>(
+    mode: IDBTransactionMode,
+    act: (texts: IDBObjectStore) => IDBRequest<T>,
+  ) => {
+    const transaction = (await opened).transaction('texts', mode);
+    return new Promise<T>((resolve, reject) => {
+      const request = act(transaction.objectStore('texts'));
+      transaction.oncomplete = () => resolve(request.result);
+      transaction.onabort = () => reject(transaction.error);
+    });
+  };
+  return {
+    getItem: (key) => run<string | undefined>('readonly', (texts) => texts.get(key)),
+    setItem: async (key, value) => void (await run('readwrite', (texts) => texts.put(value, key))),
+    removeItem: (key) => run('readwrite', (texts) => texts.delete(key)),
+  };
+}
+
+function memory(): LargeStore {
+  const texts = new Map<string, string>();
+  return {
+    getItem: async (key) => texts.get(key),
+    setItem: async (key, value) => void texts.set(key, value),
+    removeItem: async (key) => void texts.delete(key),
+  };
+}

@@ -1,0 +1,39 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { now } from '@/core/clock';
+import type { GeoPosition } from './records/geoPosition';
+
+export type GeolocationState = {
+  accessBlocked: boolean;
+  /** The latest fix of the device, else the inferred position. */
+  position?: GeoPosition;
+  inferredPosition?: GeoPosition;
+  lastUpdatedAt: number;
+};
+
+const initialState: GeolocationState = { accessBlocked: false, lastUpdatedAt: 0 };
+
+export const geoLocationSlice = createSlice({
+  name: 'geolocation',
+  initialState,
+  reducers: {
+    /** Without a fix the inferred position takes its place; without one either, nothing changes. */
+    setGeoPosition(state, { payload }: PayloadAction<GeoPosition | undefined>) {
+      const position = payload?.highAccuracy ? payload : state.inferredPosition;
+      if (!position) return;
+      state.position = position;
+      state.lastUpdatedAt = now();
+    },
+    setInferredPosition(state, { payload }: PayloadAction<GeoPosition>) {
+      state.lastUpdatedAt = now();
+      state.inferredPosition = payload;
+      state.position ??= payload;
+    },
+    setGPSAccessBlocked(state, { payload }: PayloadAction<boolean>) {
+      state.accessBlocked = payload;
+    },
+  },
+});
+
+export const { setGeoPosition, setInferredPosition, setGPSAccessBlocked } =
+  geoLocationSlice.actions;
+export const geoLocationReducer = geoLocationSlice.reducer;

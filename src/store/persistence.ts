@@ -1,0 +1,107 @@
+import { combineReducers, createAction, type Reducer, type Store } from '@reduxjs/toolkit';
+import { afterInteractions } from '@/core/async';
+import { CATALOG_KEY, reduxStorage } from './reduxStorage';
+
+type Slices = Record<string, unknown>;
+
+const restored = createAction<Slices>('persist/restored');
+
+const storageKey = (slice: string) =>
+  `persist:reducer:${slice === 'brands' ? 'brandCache' : slice}`;
+
+/** Gives each slice what was saved of it, over its initial value. */
+export function combinePersistedReducers<State extends object>(
+  reducers: {
+    [Name in keyof State]: Reducer<State[Name]>;
+  },
+): Reducer<State> {
+  const persisted = Object.entries<Reducer>(reducers).map(([name, reducer]) => {
+    const withRestored: Reducer = (slice, action) => {
+      const saved = restored.match(action) ? action.payload[name] : undefined;
+      return saved ? { ...reducer(undefined, action), ...saved } : reducer(slice, action);
+    };
+    return [name, withRestored];
+  });
+  return combineReducers(Object.fromEntries(persisted)) as unknown as Reducer<State>;
+}
+
+/** Restores the slices, then saves each one whenever it changes. */
+export function persistStore(store: Store) {
+  const listeners = new Set<() => void>();
+  let isRestored = false;
+
+  async function restore() {
+    const names = Object.keys(store.getState() as Slices);
+    const saved = await Promise.all(names.map(async (name) => [name, await readSlice(name)]));
+    store.dispatch(restored(Object.fromEntries(saved)));
+    saveChanges(store);
+    isRestored = true;
+    for (const listener of listeners) listener();
+  }
+
+  return {
+    isRestored: () => isRestored,
+    /** Called once every slice is restored. */
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+    restored: restore(),
+  };
+}
+
+async function readSlice(name: string): Promise<unknown> {
+  try {
+    const value = JSON.parse((await reduxStorage.getItem(storageKey(name))) ?? 'null');
+    return typeof value === 'object' && !Array.isArray(value) ? value : undefined;
+  } catch {
+    // A slice that can't be read starts from its initial value.
+    return undefined;
+  }
+}
+
+function saveChanges(store: Store) {
+  let saved = store.getState() as Slices;
+  store.subscribe(() => {
+    const state = store.getState() as Slices;
+    const changed = Object.keys(state).filter((name) => state[name] !== saved[name]);
+    saved = state;
+    for (const name of changed) {
+      const key = storageKey(name);
+      if (key === CATALOG_KEY) saveCatalog(state[name] as Slices);
+      else save(key, JSON.stringify(state[name]));
+    }
+  });
+}
+
+async function save(key: string, text: string) {
+  try {
+    await reduxStorage.setItem(key, text);
+  } catch {
+    // Better nothing than an older value: it may be another member's.
+    await reduxStorage.removeItem(key).catch(() => {});
+  }
+}
+
+let latestCatalog: Slices | undefined;
+
+/** The catalog is written in pieces between other work; a newer one ends the writing of the older. */
+async function saveCatalog(catalog: Slices) {
+  latestCatalog = catalog;
+  if (!catalog.lastUpdatedAt) return save(CATALOG_KEY, JSON.stringify(catalog));
+  const members: string[] = [];
+  for (const [name, value] of Object.entries(catalog)) {
+    const pieces: string[] = [];
+    const entries = value && typeof value === 'object' ? Object.entries(value) : [];
+    for (let start = 0; start < entries.length; start += 500) {
+      await new Promise<void>((resolve) => afterInteractions(resolve));
+      if (latestCatalog !== catalog) return;
+      pieces.push(
+        JSON.stringify(Object.fromEntries(entries.slice(start, start + 500))).slice(1, -1),
+      );
+    }
+    const text = entries.length ? `{${pieces.join()}}` : JSON.stringify(value);
+    if (text !== undefined) members.push(`${JSON.stringify(name)}:${text}`);
+  }
+  await save(CATALOG_KEY, `{${members.join()}}`);
+}

@@ -1,0 +1,55 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { now } from '@/core/clock';
+import type { HouseAccount, Offer, WalletCache } from './records/wallet';
+
+export type WalletState = {
+  offers: Offer[];
+  accounts: Record<string, HouseAccount>;
+  lastUpdatedAt: number;
+  /** A catalog built before this time is out of date once the time has come. */
+  cacheInvalidateAt?: number;
+  /** Offer id to the time at which the device disabled it. */
+  disabledOffers: Record<string, number>;
+  /** Offer id to the offer's notify count when the member dismissed it. */
+  dismissedOffers: Record<string, number>;
+};
+
+const initialState: WalletState = {
+  offers: [],
+  accounts: {},
+  lastUpdatedAt: 0,
+  disabledOffers: {},
+  dismissedOffers: {},
+};
+
+export const walletCacheSlice = createSlice({
+  name: 'wallet',
+  initialState,
+  reducers: {
+    setWalletCache(
+      wallet,
+      { payload }: PayloadAction<Pick<WalletCache, 'offers' | 'accounts' | 'cacheInvalidateAt'>>,
+    ) {
+      wallet.offers = payload.offers;
+      wallet.accounts = payload.accounts;
+      wallet.cacheInvalidateAt = payload.cacheInvalidateAt;
+      wallet.lastUpdatedAt = now();
+    },
+    disableOffer(wallet, { payload: id }: PayloadAction<number>) {
+      wallet.disabledOffers[id] = now();
+    },
+    dismissOffer(wallet, { payload: offer }: PayloadAction<Offer>) {
+      wallet.dismissedOffers[offer.id] = offer.notifyCount ?? 1;
+    },
+    patchOffer(wallet, { payload }: PayloadAction<Partial<Offer> & { id: number }>) {
+      const offer = wallet.offers.find(({ id }) => id === payload.id);
+      if (offer) Object.assign(offer, payload);
+      else wallet.offers.push(payload as Offer);
+    },
+    resetWalletCache: () => initialState,
+  },
+});
+
+export const { setWalletCache, disableOffer, dismissOffer, patchOffer, resetWalletCache } =
+  walletCacheSlice.actions;
+export const walletCacheReducer = walletCacheSlice.reducer;
