@@ -1,0 +1,14 @@
+import { Appearance } from 'react-native';
+import type { ColorScheme } from './colorScheme.types';
+
+const known = (scheme: unknown) => (scheme === 'light' || scheme === 'dark' ? scheme : undefined);
+
+export const colorScheme: ColorScheme = {
+  get: () => known(Appearance.getColorScheme()),
+  subscribe(listener) {
+    const subscription = Appearance.addChangeListener((change) =>
+      listener(known(change.colorScheme)),
+    );
+    return () => subscription.remove();
+  },
+};
