@@ -1,3 +1,4 @@
+import type { CheckAverage } from '@/store/records/catalog';
 import type { CreditOptionRecord } from '../creditOption';
 
 /** GET /api/v6/app/locations */
@@ -54,7 +55,7 @@ export type BrandRecord = {
   tags?: TagReferenceRecord[] | null;
   /** The pacing status, 0 to 4. */
   ps?: number | null;
-  check_average?: number | null;
+  check_average?: CheckAverage | null;
   first_visit_offer?: {
     amount?: number | string | null;
     min_spend?: number | string | null;

@@ -14,6 +14,9 @@ export type Tag = {
 /** A tag as a brand or location names it; `feat` marks it as one to show first. */
 export type TagReference = { id: number; feat?: boolean };
 
+/** What a guest's bill comes to, from about 5 dollars to 100 and more. */
+export type CheckAverage = 'very_low' | 'low' | 'mid' | 'high' | 'very_high';
+
 export enum PacingStatus {
   AT_RISK = 0,
   UNDER_PERFORMING = 1,
@@ -62,7 +65,7 @@ export type RawBrand = BrandingImages & {
   tagIds: TagReference[];
   gallery: { thumbnail?: RemoteImage; full?: RemoteImage }[];
   pacingStatus: PacingStatus;
-  checkAverage?: number;
+  checkAverage?: CheckAverage;
   firstVisitOfferAmount?: number;
   firstVisitOfferMinSpend?: number;
   /** Credit-back rates as fractions, Sunday first. */
@@ -96,7 +99,7 @@ export type RawLocation = {
   tagIds: TagReference[];
   vm?: number;
   pacingStatus: PacingStatus;
-  checkAverage?: number;
+  checkAverage?: CheckAverage;
   rating: number;
   ranking?: number;
   popularityScoreA?: number;
