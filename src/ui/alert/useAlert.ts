@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { SavoraError } from '@/core/api/errors';
+import { useDebounce } from '@/core/useDebounce';
+import { useModal } from '../ModalProvider';
+import type { AlertConfig } from './alertConfig';
+
+/** Tells the member something, asks a question, or shows a failure. A new alert replaces the last. */
+export function useAlert() {
+  const { forceOpenModal, closeAllModals } = useModal();
+
+  const alert = useDebounce(
+    (title: ReactNode, body?: ReactNode, options?: AlertConfig) =>
+      forceOpenModal('Alert', { title, body, ...options }),
+    350,
+  );
+  const custom = useDebounce(
+    (children: ReactNode, options?: AlertConfig) =>
+      forceOpenModal('Alert', { children, ...options }),
+    350,
+  );
+
+  return {
+    alert,
+    custom,
+    withError(failure: unknown, options?: AlertConfig) {
+      const { title, message } = SavoraError.fromUnknown(failure);
+      alert(title, message, { status: 'error', ...options });
+    },
+    fromConfig: (config: AlertConfig) => alert(config.title, config.body, config),
+    closeAllAlerts: () => closeAllModals('Alert'),
+  };
+}
