@@ -1,0 +1,52 @@
+import Braze from '@braze/react-native-sdk';
+import {
+  getAnalytics,
+  logEvent,
+  setUserId,
+  setUserProperties,
+} from '@react-native-firebase/analytics';
+import * as Sentry from '@sentry/react-native';
+import type { Telemetry } from './telemetry.types';
+
+const navigation = Sentry.reactNavigationIntegration({ enableTimeToInitialDisplay: true });
+
+export const telemetry: Telemetry = {
+  crashes: {
+    start({ dataSource, environment }) {
+      try {
+        Sentry.init({
+          dsn: dataSource,
+          environment,
+          integrations: [navigation],
+          tracesSampleRate: 0.5,
+          // In seconds.
+          appHangTimeoutInterval: 5,
+        });
+      } catch {}
+    },
+    wrap: (root) => Sentry.wrap(root),
+    watchNavigation: (container) => navigation.registerNavigationContainer(container),
+    addBreadcrumb: (category, data) => Sentry.addBreadcrumb({ category, data, level: 'info' }),
+    setUser: (user) => Sentry.setUser(user),
+    reportError: (error, level) => void Sentry.captureException(error, { level }),
+    reportMessage: (message, context) => void Sentry.captureMessage(message, context),
+  },
+  analytics: {
+    logEvent: (name, payload) => logEvent(getAnalytics(), name, payload),
+    setUser(id, properties) {
+      const known = Object.entries(properties).map(([name, value]) => [name, value ?? null]);
+      setUserId(getAnalytics(), id).catch(() => {});
+      setUserProperties(getAnalytics(), Object.fromEntries(known)).catch(() => {});
+    },
+  },
+  marketing: {
+    changeUser: (subscriberId) => Braze.changeUser(subscriberId),
+    wipeData() {
+      Braze.wipeData();
+      Braze.enableSDK();
+    },
+    setLastKnownLocation: ({ latitude, longitude, altitude, accuracy, altitudeAccuracy }) =>
+      Braze.setLastKnownLocation(latitude, longitude, altitude, accuracy, altitudeAccuracy),
+  },
+  replay: { getProperties: async () => ({}) },
+};
