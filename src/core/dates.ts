@@ -13,3 +13,19 @@ export function convertLocalDateStringToISO(text: string, country: string): stri
   const [first, second, year] = text.split('/');
   return country === 'US' ? `${year}-${first}-${second}` : `${year}-${second}-${first}`;
 }
+
+/** A moment as the server sends it, in ISO 8601. Absent when it can't be read. */
+export function dateOf(text: string | null | undefined): Date | undefined {
+  const date = DateTime.fromISO(text ?? '');
+  return date.isValid ? date.toJSDate() : undefined;
+}
+
+const ordinals = new Intl.PluralRules('en-US', { type: 'ordinal' });
+const endings: Partial<Record<Intl.LDMLPluralRule, string>> = { one: 'st', two: 'nd', few: 'rd' };
+
+/** "January 5th, 2025", in the device's time zone. */
+export function formatLongDate(date: Date): string {
+  const { day, year } = DateTime.fromJSDate(date);
+  const month = date.toLocaleString('en-US', { month: 'long' });
+  return `${month} ${day}${endings[ordinals.select(day)] ?? 'th'}, ${year}`;
+}
