@@ -3,6 +3,7 @@ import { colors } from '@/core/colors';
 import { device } from '@/platform/device';
 import { screen } from '@/platform/screen';
 import { getThemeType } from '@/store/themeType';
+import { TOLVO_BUNDLE_PREFIX } from './enterprises/builtInEnterprises';
 
 export type ThemeType = 'light' | 'dark' | 'classic';
 
@@ -147,4 +148,4 @@ export const STATUS_BAR_HEIGHT = screen.statusBarHeight;
 export const SOFT_BAR_HEIGHT = screen.softBarHeight;
 export const TAB_BAR_HEIGHT = SCREEN_WIDTH < 370 ? 80 : 100;
 
-export const IS_TOLVO = device.bundleId.includes('com.tolvo');
+export const IS_TOLVO = device.bundleId.includes(TOLVO_BUNDLE_PREFIX);
