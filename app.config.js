@@ -3,11 +3,12 @@
  * EDITION chooses the app that is built: "savora" (also when unset) or "tolvo".
  */
 const editions = {
-  savora: { name: 'Savora', id: 'com.savora.app', scheme: ['savora'] },
-  tolvo: { name: 'tolvo', id: 'com.tolvo.app', scheme: ['tolvo'] },
+  savora: { name: 'Savora', id: 'com.savora.app', scheme: 'savora', color: '#201923' },
+  tolvo: { name: 'tolvo', id: 'com.tolvo.app', scheme: 'tolvo', color: '#FFFFFF' },
 };
 
 const edition = process.env.EDITION === 'tolvo' ? editions.tolvo : editions.savora;
+const webHosts = ['app.savora.example', 'savora.example'];
 
 /** @type {import('expo/config').ExpoConfig} */
 module.exports = {
@@ -19,7 +20,48 @@ module.exports = {
   userInterfaceStyle: 'automatic',
   platforms: ['ios', 'android', 'web'],
   web: { bundler: 'metro', output: 'single' },
-  ios: { bundleIdentifier: edition.id, buildNumber: '1' },
-  android: { package: edition.id, versionCode: 1 },
-  plugins: [],
+  ios: {
+    bundleIdentifier: edition.id,
+    buildNumber: '1',
+    googleServicesFile: process.env.GOOGLE_SERVICES_PLIST,
+    associatedDomains: webHosts.map((host) => `applinks:${host}`),
+  },
+  android: {
+    package: edition.id,
+    versionCode: 1,
+    googleServicesFile: process.env.GOOGLE_SERVICES_JSON,
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        data: webHosts.map((host) => ({ scheme: 'https', host })),
+        category: ['BROWSABLE', 'DEFAULT'],
+      },
+    ],
+  },
+  plugins: [
+    // Firebase asks for static frameworks.
+    ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+    ['expo-splash-screen', { backgroundColor: edition.color }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission:
+          'Your location shows you the restaurants around you and finds the one you pay at.',
+      },
+    ],
+    'expo-font',
+    'expo-localization',
+    'expo-notifications',
+    'expo-secure-store',
+    'expo-video',
+    'expo-web-browser',
+    '@react-native-firebase/app',
+    ['@sentry/react-native/expo', { organization: 'savora', project: 'app' }],
+    [
+      '@stripe/stripe-react-native',
+      { merchantIdentifier: `merchant.${edition.id}`, enableGooglePay: true },
+    ],
+    ['@braze/expo-plugin', {}],
+  ],
 };
