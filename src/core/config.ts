@@ -21,6 +21,14 @@ export const config: Configuration = {
   GOOGLE_PAY_TEST_ENV: process.env.EXPO_PUBLIC_GOOGLE_PAY_TEST_ENV,
   ENABLE_NETWORK_CONFIG: process.env.EXPO_PUBLIC_ENABLE_NETWORK_CONFIG,
   SUPPORT_EMAIL: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@savora.example',
+  SAVORA_PRODUCTION_WEB_APP:
+    process.env.EXPO_PUBLIC_SAVORA_PRODUCTION_WEB_APP || 'https://app.savora.example',
+  SAVORA_STAGING_WEB_APP:
+    process.env.EXPO_PUBLIC_SAVORA_STAGING_WEB_APP || 'https://app.savora-staging.example',
+  TOLVO_PRODUCTION_WEB_APP:
+    process.env.EXPO_PUBLIC_TOLVO_PRODUCTION_WEB_APP || 'https://app.tolvo.example',
+  TOLVO_STAGING_WEB_APP:
+    process.env.EXPO_PUBLIC_TOLVO_STAGING_WEB_APP || 'https://app.tolvo-staging.example',
   CLIENT_KEY: process.env.EXPO_PUBLIC_CLIENT_KEY || '00000000000000000000000000000000',
 };
 

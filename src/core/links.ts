@@ -1,0 +1,34 @@
+import { linking } from '@/platform/linking';
+import { appSchemes } from '@/platform/linking.types';
+
+const web = ['http:', 'https:'];
+const openable = [...web, 'tel:', 'sms:', 'mailto:', ...appSchemes];
+
+function parse(address: string): URL | undefined {
+  try {
+    return new URL(address);
+  } catch {
+    return undefined;
+  }
+}
+
+export const isWebAddress = (address: string) => web.includes(parse(address)?.protocol ?? '');
+
+/**
+ * Opens an address that came from outside: from the server, a push message, a page or a scanned
+ * code. It may lead to a page, a call, a message or a place in the app, and nowhere else.
+ */
+export async function openOutsideLink(address: string): Promise<void> {
+  const url = parse(address);
+  if (!url || !openable.includes(url.protocol)) throw new Error('This address may not be opened');
+  await linking.openLink(address);
+}
+
+/** Whether a page belongs to a domain: it may lie on a host below it. */
+export function isOnDomain(address: string, domain: string): boolean {
+  const host = parse(address)?.hostname;
+  return host === domain || host?.endsWith(`.${domain}`) === true;
+}
+
+/** The address as it may be logged: a token in it can be a secret or name the member. */
+export const withoutToken = (address: string) => address.replace(/token=[^&#]*/gi, 'token=');

@@ -1,0 +1,11 @@
+/** Links that begin so belong to the app itself, in one of its editions. */
+export const appSchemes = ['savora:', 'savora-demo:', 'savora-staging:', 'tolvo:', 'tolvo-demo:'];
+
+export type Linking = {
+  /** Hands a link to the system. Fails when nothing on the device can open it. */
+  openLink(address: string): Promise<void>;
+  /** The link that opened the app, if one did. */
+  initial(): Promise<string | undefined>;
+  /** Calls the listener with each link that reaches the running app. */
+  subscribe(listener: (address: string) => void): () => void;
+};

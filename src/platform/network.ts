@@ -1,0 +1,71 @@
+import { type Network, type NetworkState, PROBE_INTERVAL, type Probe } from './network.types';
+
+const TIMEOUT = 15_000;
+
+const listeners = new Set<(state: NetworkState) => void>();
+let probe: Probe | undefined;
+let reachable: boolean | null = null;
+let timer: ReturnType<typeof setTimeout> | undefined;
+let latestCheck = 0;
+
+const isOnline = () => typeof navigator === 'undefined' || navigator.onLine !== false;
+
+const currentState = (): NetworkState =>
+  isOnline()
+    ? { type: 'wifi', isConnected: true, isInternetReachable: reachable, details: null }
+    : { type: 'none', isConnected: false, isInternetReachable: false, details: null };
+
+const report = () => {
+  for (const listener of [...listeners]) listener(currentState());
+};
+
+/**
+ * Asks the backend now, and again after a while. Once the device is back online, the backend still
+ * counts as unreachable until it has answered.
+ */
+async function check(): Promise<void> {
+  clearTimeout(timer);
+  latestCheck += 1;
+  const own = latestCheck;
+  const isLatest = () => own === latestCheck;
+  if (!isOnline()) reachable = false;
+  else if (probe) {
+    const answer = await ask(probe);
+    if (!isLatest()) return;
+    reachable = answer;
+    const wait = reachable ? PROBE_INTERVAL.reachable : PROBE_INTERVAL.unreachable;
+    timer = setTimeout(check, wait);
+  }
+  report();
+}
+
+async function ask({ address, isReachable }: Probe): Promise<boolean> {
+  try {
+    const signal = AbortSignal.timeout(TIMEOUT);
+    const { status } = await fetch(address, { method: 'HEAD', cache: 'no-cache', signal });
+    return isReachable(status);
+  } catch {
+    return false;
+  }
+}
+
+if (typeof window !== 'undefined') {
+  window.addEventListener('online', check);
+  window.addEventListener('offline', check);
+}
+
+export const network: Network = {
+  probes: true,
+  configure(settings) {
+    probe = settings;
+  },
+  async refresh() {
+    await check();
+    return currentState();
+  },
+  subscribe(listener) {
+    listeners.add(listener);
+    listener(currentState());
+    return () => listeners.delete(listener);
+  },
+};

@@ -1,0 +1,26 @@
+export type NetworkState = {
+  /** "wifi", "cellular", "none" and others; "unknown" before the first report. */
+  type: string;
+  /** Null while unknown. */
+  isConnected: boolean | null;
+  /** Whether the backend answers. Null while unknown. */
+  isInternetReachable: boolean | null;
+  details: { ssid?: string | null } | null;
+};
+
+/** How to find out whether the backend can be reached. */
+export type Probe = { address: string; isReachable: (status: number) => boolean };
+
+/** Milliseconds until the backend is asked again. */
+export const PROBE_INTERVAL = { reachable: 10_000, unreachable: 5000 };
+
+export type Network = {
+  /** Phones that judge by their own means whether the network works don't ask the backend. */
+  probes: boolean;
+  /** Takes effect with the next refresh. */
+  configure(probe: Probe): void;
+  /** Finds out the state anew. */
+  refresh(): Promise<NetworkState>;
+  /** Reports the state soon after the call, then whenever it changes. */
+  subscribe(listener: (state: NetworkState) => void): () => void;
+};

@@ -1,0 +1,5 @@
+export type WebBrowser = {
+  /** Shows a page over the app. Fails when the phone has no browser for that. */
+  open(address: string, look: { toolbarColor: string }): Promise<void>;
+  close(): Promise<void>;
+};
