@@ -31,8 +31,17 @@ export function getCloudinaryURL(path: string, transform?: string, type = 'image
 // The CDN answers a name that ends in jpg with a JPEG, whatever was uploaded.
 const asJpeg = (path: string) => path.replace('png', 'jpg');
 
-const jpeg = (transform: string) => (path: Path) =>
-  path ? getCloudinaryURL(asJpeg(path), transform) : undefined;
+/** The catalog has tens of thousands of pictures: all but the path is put together once. */
+function picture(transform: string, rename = (path: string) => path) {
+  let folder: string | undefined;
+  return (path: Path): RemoteImage | undefined => {
+    if (!path) return undefined;
+    folder ??= getCloudinaryURL('', transform).uri;
+    return { uri: folder + rename(path) };
+  };
+}
+
+const jpeg = (transform: string) => picture(transform, asJpeg);
 
 export const getLoginVideo = (path: string) =>
   getCloudinaryURL(path, `${density},c_fill,w_390,h_844,q_80`, 'video');
@@ -45,12 +54,8 @@ export const getVideoPoster = (path: Path) =>
 export const getHeaderVideo = (path: Path) =>
   path ? getCloudinaryURL(`${path}.mp4`, `${density},c_fill,w_300,h_200,q_80`, 'video') : undefined;
 
-export const getLogoImage = (path: Path) =>
-  path ? getCloudinaryURL(path, `${density},c_fill,h_144,w_144`) : undefined;
-
-export const getWideLogoImage = (path: Path) =>
-  path ? getCloudinaryURL(path, `${density},c_fill,h_144`) : undefined;
-
+export const getLogoImage = picture(`${density},c_fill,h_144,w_144`);
+export const getWideLogoImage = picture(`${density},c_fill,h_144`);
 export const getThumbnailImage = jpeg(`${density},c_fill,w_64,h_64,q_75`);
 export const getAvatarImage = jpeg(`${density},c_fill,w_100,h_100,q_75`);
 export const getHeaderImage = jpeg(`${density},c_fill,w_300,h_200,q_75`);

@@ -38,14 +38,11 @@ export async function buildV6Cache(
   reply: CatalogReply,
   posHelps: CheckoutHelpReply['pos_helps'],
 ): Promise<CatalogCache> {
-  const tags = await indexInPieces('id', reply.tags, toTag);
-  const brands = await indexInPieces('slug', reply.brands, convertV6BrandType);
-  const groups = await indexInPieces('id', reply.groups, convertV6GroupType(brands));
-  const locations = await indexInPieces(
-    'id',
-    reply.locations,
-    convertV6LocationType(groups, brands),
-  );
+  const index = indexInPieces();
+  const tags = await index('id', reply.tags, toTag);
+  const brands = await index('slug', reply.brands, convertV6BrandType);
+  const groups = await index('id', reply.groups, convertV6GroupType(brands));
+  const locations = await index('id', reply.locations, convertV6LocationType(groups, brands));
   return {
     tags,
     groups,
@@ -59,21 +56,23 @@ export async function buildV6Cache(
 
 const PIECE = 200;
 
-/** The list is long enough to hold up a touch, so the thread is given back between its pieces. */
-async function indexInPieces<Key extends string, Item, Entity extends Record<Key, number | string>>(
-  key: Key,
-  list: Item[],
-  convert: (item: Item) => Entity | undefined,
-): Promise<Record<string, Entity>> {
-  const index: Record<string, Entity> = {};
+/** The lists are long enough to hold up a touch, so the thread is given back every few milliseconds. */
+function indexInPieces() {
   let startedAt = performance.now();
-  for (let end = list.length; end > 0; end -= PIECE) {
-    buildEntityIndex(key, list.slice(Math.max(0, end - PIECE), end), convert, index);
-    if (performance.now() - startedAt < 10) continue;
-    await new Promise<void>(afterInteractions);
-    startedAt = performance.now();
-  }
-  return index;
+  return async <Key extends string, Item, Entity extends Record<Key, number | string>>(
+    key: Key,
+    list: Item[],
+    convert: (item: Item) => Entity | undefined,
+  ): Promise<Record<string, Entity>> => {
+    const index: Record<string, Entity> = {};
+    for (let end = list.length; end > 0; end -= PIECE) {
+      buildEntityIndex(key, list.slice(Math.max(0, end - PIECE), end), convert, index);
+      if (performance.now() - startedAt < 10) continue;
+      await new Promise<void>(afterInteractions);
+      startedAt = performance.now();
+    }
+    return index;
+  };
 }
 
 const toTag = ({ icon, color, ...record }: TagRecord): Tag => ({
