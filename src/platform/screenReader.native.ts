@@ -1,0 +1,11 @@
+import { AccessibilityInfo, type HostInstance } from 'react-native';
+import type { ScreenReader } from './screenReader.types';
+
+export const screenReader: ScreenReader = {
+  announce: (text) => AccessibilityInfo.announceForAccessibility(text),
+  focus(view) {
+    if (view) AccessibilityInfo.sendAccessibilityEvent(view as HostInstance, 'focus');
+  },
+  // The system leads back by itself when a modal region closes.
+  keepPlace: () => () => {},
+};

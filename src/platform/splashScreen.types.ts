@@ -1,0 +1,4 @@
+/** The picture that the system shows while the app starts. */
+export type SplashScreen = {
+  hide(): void;
+};

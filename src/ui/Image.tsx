@@ -1,0 +1,55 @@
+import { Image as CachedImage, type ImageProps as CachedImageProps } from 'expo-image';
+import { type ComponentProps, memo } from 'react';
+import Animated from 'react-native-reanimated';
+import { deepEqual } from '@/core/equality';
+import type { ImageSource, RemoteImage, ThemedImage } from '@/core/images';
+import { useThemeType } from './themeType';
+
+/** The cached image view, for animated styles and for animations when it enters or leaves. */
+export const AnimatedImage = Animated.createAnimatedComponent(CachedImage);
+
+type PictureProps = Omit<CachedImageProps, 'source' | 'priority'> &
+  Pick<ComponentProps<typeof AnimatedImage>, 'entering' | 'exiting'> & {
+    source?: ImageSource | null;
+    /** For a remote picture that has none of its own. */
+    priority?: RemoteImage['priority'];
+  };
+
+type ImageProps = Omit<PictureProps, 'source'> & {
+  source?: ImageSource | ThemedImage | null;
+  /** Chooses from a pair of pictures, whatever theme the app is drawn in. */
+  themeType?: keyof ThemedImage;
+};
+
+/**
+ * Any picture that is no vector drawing. Those of the network load last unless they say otherwise,
+ * so that what a screen waits for comes first.
+ */
+export const Image = memo(function Image({ source, themeType, ...image }: ImageProps) {
+  if (!isPair(source)) return <Picture priority="low" {...image} source={source} />;
+  if (themeType) return <Picture {...image} source={source[themeType]} />;
+  return <ThemedPicture {...image} pair={source} />;
+}, deepEqual);
+
+const isPair = (source: ImageProps['source']): source is ThemedImage =>
+  typeof source === 'object' && source !== null && !('uri' in source);
+
+function ThemedPicture({ pair, ...image }: Omit<PictureProps, 'source'> & { pair: ThemedImage }) {
+  return <Picture {...image} source={pair[useThemeType()]} />;
+}
+
+function Picture({ source, priority, entering, exiting, ...image }: PictureProps) {
+  const remote = typeof source === 'object' ? source : undefined;
+  const view: CachedImageProps = {
+    cachePolicy: remote?.cache === 'immutable' ? 'memory-disk' : 'disk',
+    ...image,
+    source,
+    priority: remote?.priority ?? priority,
+  };
+  if (!entering && !exiting) return <CachedImage {...view} />;
+  return <AnimatedImage {...view} entering={entering} exiting={exiting} />;
+}
+
+/** Loads pictures into the cache before they are shown. False when one of them can't be had. */
+export const prefetchImages = async (images: RemoteImage[]): Promise<boolean> =>
+  images.length === 0 || CachedImage.prefetch(images.map(({ uri }) => uri));

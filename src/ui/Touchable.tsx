@@ -1,0 +1,7 @@
+import type { ComponentProps } from 'react';
+import { TouchableOpacity } from 'react-native';
+
+/** Anything to press that has no shape of its own: it dims at once, and a little. */
+export const Touchable = (props: ComponentProps<typeof TouchableOpacity>) => (
+  <TouchableOpacity delayPressIn={0} activeOpacity={0.8} {...props} />
+);

@@ -1,0 +1,79 @@
+import type { ComponentProps } from 'react';
+import {
+  ScrollView as PlainScrollView,
+  type ScrollViewProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import Animated, { type AnimatedStyle } from 'react-native-reanimated';
+import { type MarginProps, marginStyle } from '../margins';
+import { useTheme } from '../theme';
+
+type ContainerProps = Omit<ComponentProps<typeof Animated.View>, 'style'> &
+  MarginProps &
+  Pick<ViewStyle, 'alignItems' | 'justifyContent'> & {
+    style?: StyleProp<AnimatedStyle<ViewStyle>>;
+    /** Points; 0 sets none. */
+    gap?: number;
+    width?: number;
+  };
+
+export function Column({
+  alignItems = 'flex-start',
+  justifyContent = 'flex-start',
+  gap,
+  width,
+  height,
+  mt,
+  ml,
+  mr,
+  mb,
+  mv,
+  mh,
+  style,
+  ...view
+}: ContainerProps & { height?: number }) {
+  const own: ViewStyle = { flexDirection: 'column', flexShrink: 1, alignItems, justifyContent };
+  return (
+    <Animated.View
+      {...view}
+      style={[own, sizes({ gap, width, height }), marginStyle({ mt, ml, mr, mb, mv, mh }), style]}
+    />
+  );
+}
+
+export function Row({
+  alignItems = 'center',
+  justifyContent = 'center',
+  flexWrap = 'nowrap',
+  gap,
+  width,
+  mt,
+  ml,
+  mr,
+  mb,
+  mv,
+  mh,
+  style,
+  ...view
+}: ContainerProps & Pick<ViewStyle, 'flexWrap'>) {
+  const own: ViewStyle = { flexDirection: 'row', flexWrap, alignItems, justifyContent };
+  return (
+    <Animated.View
+      {...view}
+      style={[own, sizes({ gap, width }), marginStyle({ mt, ml, mr, mb, mv, mh }), style]}
+    />
+  );
+}
+
+const sizes = ({ gap, width, height }: Record<string, number | undefined>): ViewStyle => ({
+  ...(gap && { gap }),
+  ...(width && { width }),
+  ...(height && { height }),
+});
+
+/** Fills its parent, in the theme's background. */
+export function ScrollView({ style, ...scroll }: ScrollViewProps) {
+  const { backgroundColor } = useTheme();
+  return <PlainScrollView {...scroll} style={[{ flex: 1, backgroundColor }, style]} />;
+}
