@@ -90,7 +90,7 @@ export class EventLogger {
       platform: this.os_name,
       ...(replayId && { session_replay_id: replayId }),
     });
-    this.events.splice(0, this.events.length - MOST_EVENTS);
+    this.dropOldest();
 
     if (this.events.length >= BATCH) {
       this.clearTimer();
@@ -107,6 +107,7 @@ export class EventLogger {
         await this.sendEvent({ events, time: now() });
       } catch {
         this.events.unshift(...events);
+        this.dropOldest();
         break;
       }
     }
@@ -124,6 +125,10 @@ export class EventLogger {
   async clearSession(): Promise<void> {
     await this.sendEvents();
     endSession();
+  }
+
+  private dropOldest() {
+    this.events.splice(0, this.events.length - MOST_EVENTS);
   }
 
   private clearTimer() {

@@ -1,0 +1,47 @@
+import { afterEach, expect, test } from 'vitest';
+import { linking } from '@/platform/linking';
+import { isOnDomain, openOutsideLink, withoutToken } from './links';
+
+const opened: string[] = [];
+const stop = linking.subscribe((address) => opened.push(address));
+afterEach(() => {
+  opened.length = 0;
+});
+
+test('an address from outside may lead into the app', async () => {
+  await openOutsideLink('SAVORA://wallet');
+  expect(opened).toEqual(['SAVORA://wallet']);
+  stop();
+});
+
+test.each([
+  'javascript:alert(1)',
+  'java\nscript:alert(1)',
+  'data:text/html,<script>alert(1)</script>',
+  'file:///etc/passwd',
+  'intent://scan#Intent;scheme=zxing;end',
+  'App-prefs:root=WIFI',
+  'savora.example/wallet',
+  '',
+])('an address from outside may not be %j', async (address) => {
+  await expect(openOutsideLink(address)).rejects.toThrow('may not be opened');
+});
+
+test.each([
+  ['https://tablz.example/book', true],
+  ['https://dinner.tablz.example/book', true],
+  ['https://eviltablz.example/book', false],
+  ['https://evil.example/?to=tablz.example', false],
+  ['https://tablz.example@evil.example/', false],
+  ['tablz.example', false],
+])('%s is on the domain: %s', (address, expected) => {
+  expect(isOnDomain(address, 'tablz.example')).toBe(expected);
+});
+
+test.each([
+  ['https://a.example/?b=1&token=eyJ~=&c=2', 'https://a.example/?b=1&token=&c=2'],
+  ['https://a.example/#/menu?access_token=abc', 'https://a.example/#/menu?access_token='],
+  ['https://a.example/menu', 'https://a.example/menu'],
+])('%s is logged without its secret', (address, logged) => {
+  expect(withoutToken(address)).toBe(logged);
+});
