@@ -1,6 +1,6 @@
 /**
- * The asynchronous store in which early versions of the app kept a signed-in member. No device that
- * this app is installed on for the first time has one.
+ * The asynchronous store in which early versions of the app kept a signed-in member. The library that
+ * reads it isn't part of the build, so it looks empty.
  */
 export const legacyStorage = {
   getItem: async (_key: string): Promise<string | undefined> => undefined,

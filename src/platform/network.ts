@@ -12,7 +12,7 @@ const isOnline = () => typeof navigator === 'undefined' || navigator.onLine !== 
 
 const currentState = (): NetworkState =>
   isOnline()
-    ? { type: 'wifi', isConnected: true, isInternetReachable: reachable, details: null }
+    ? { type: 'other', isConnected: true, isInternetReachable: reachable, details: null }
     : { type: 'none', isConnected: false, isInternetReachable: false, details: null };
 
 const report = () => {
@@ -27,15 +27,14 @@ async function check(): Promise<void> {
   clearTimeout(timer);
   latestCheck += 1;
   const own = latestCheck;
-  const isLatest = () => own === latestCheck;
   if (!isOnline()) reachable = false;
-  else if (probe) {
-    const answer = await ask(probe);
-    if (!isLatest()) return;
-    reachable = answer;
-    const wait = reachable ? PROBE_INTERVAL.reachable : PROBE_INTERVAL.unreachable;
-    timer = setTimeout(check, wait);
-  }
+  report();
+  if (!isOnline() || !probe) return;
+
+  const answer = await ask(probe);
+  if (own !== latestCheck) return;
+  reachable = answer;
+  timer = setTimeout(check, PROBE_INTERVAL[reachable ? 'reachable' : 'unreachable']);
   report();
 }
 
