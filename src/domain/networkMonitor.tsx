@@ -1,14 +1,15 @@
-import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useMemo } from 'react';
 import { config } from '@/core/config';
 import { deepEqual } from '@/core/equality';
 import { defaultMMKVInstance, useStoredBoolean } from '@/core/keyValueStores';
 import { REGION_BLOCKING_KEY, setVPNDetectedFlag } from '@/core/regionBlocking';
 import { useRefState } from '@/core/useRefState';
 import { network } from '@/platform/network';
-import type { NetworkState } from '@/platform/network.types';
+import { type NetworkState, PROBE_INTERVAL } from '@/platform/network.types';
 import { startHeartbeat } from './heartbeat';
 
 type NetInfo = NetworkState & {
+  /** Finds out the state anew. */
   refresh: () => Promise<void>;
   /** Absent until the backend has been asked for the first time. */
   regionBlockingDetected?: boolean;
@@ -24,34 +25,23 @@ const unknown: NetworkState = {
 export const NetInfoContext = createContext<NetInfo>({ ...unknown, refresh: async () => {} });
 export const useNetInfo = () => useContext(NetInfoContext);
 
-/** Keeps the network's state, and starts a heartbeat as soon as the backend can be reached again. */
 export function NetInfoProvider({ children }: { children?: ReactNode }) {
   const [state, setState, latest] = useRefState(unknown);
   const regionBlockingDetected = useStoredBoolean(defaultMMKVInstance, REGION_BLOCKING_KEY);
 
-  const hold = useCallback(
-    (next: NetworkState) => {
-      if (!deepEqual(latest.current, next)) setState(next);
-      if (next.isConnected) askOnceForRegion();
-    },
-    [latest, setState],
-  );
-  const refresh = useCallback(async () => hold(await network.refresh()), [hold]);
-
   useEffect(() => {
     network.configure({ address: healthAddress(), isReachable });
-    refresh();
+    network.refresh();
     return network.subscribe((next) => {
-      const isBack =
-        latest.current.isInternetReachable === false && next.isInternetReachable === true;
-      hold(next);
-      if (isBack) startHeartbeat();
+      const held = latest.current;
+      if (!deepEqual(held, next)) setState(next);
+      followNetwork(held, next);
     });
-  }, [hold, refresh, latest]);
+  }, [latest, setState]);
 
   const value = useMemo(
-    () => ({ ...state, refresh, regionBlockingDetected }),
-    [state, refresh, regionBlockingDetected],
+    () => ({ ...state, refresh: network.refresh, regionBlockingDetected }),
+    [state, regionBlockingDetected],
   );
   return <NetInfoContext value={value}>{children}</NetInfoContext>;
 }
@@ -59,20 +49,28 @@ export function NetInfoProvider({ children }: { children?: ReactNode }) {
 const healthAddress = () => `${config.BACKEND_ENDPOINT}/health`;
 
 /** The backend refuses a network because of its region with a status of its own. */
-export function isReachable(status: number): boolean {
+function isReachable(status: number): boolean {
   setVPNDetectedFlag(status === 403);
   return status === 200 || status === 204;
 }
+
+/** What a report of the network sets off, besides being shown. */
+export function followNetwork(held: NetworkState, next: NetworkState): void {
+  if (held.isInternetReachable === false && next.isInternetReachable === true) startHeartbeat();
+  if (next.isConnected && !network.probes) checkRegion();
+}
+
+let nextCheck: ReturnType<typeof setTimeout> | undefined;
 
 /**
  * Where the system itself judges the network, nobody else finds out about the region: without this
  * a first start without a network, or one behind a VPN, would never get past "no connection".
  */
-async function askOnceForRegion(): Promise<void> {
-  if (network.probes || defaultMMKVInstance.getBoolean(REGION_BLOCKING_KEY) === false) return;
+async function checkRegion(): Promise<void> {
+  if (defaultMMKVInstance.getBoolean(REGION_BLOCKING_KEY) === false) return;
   try {
     isReachable((await fetch(healthAddress(), { method: 'HEAD' })).status);
-  } catch {
-    // The next report asks again.
-  }
+  } catch {}
+  clearTimeout(nextCheck);
+  nextCheck = setTimeout(checkRegion, PROBE_INTERVAL.unreachable);
 }

@@ -23,7 +23,9 @@ export const network: Network = {
     // The library forgets its listeners when it is configured.
     for (const listener of listeners.keys()) listen(listener);
   },
-  refresh: async () => (await refresh()) as NetworkState,
+  async refresh() {
+    await refresh();
+  },
   subscribe(listener) {
     listen(listener);
     return () => {

@@ -58,10 +58,7 @@ export const network: Network = {
   configure(settings) {
     probe = settings;
   },
-  async refresh() {
-    await check();
-    return currentState();
-  },
+  refresh: check,
   subscribe(listener) {
     listeners.add(listener);
     listener(currentState());

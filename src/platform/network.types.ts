@@ -19,8 +19,8 @@ export type Network = {
   probes: boolean;
   /** Takes effect with the next refresh. */
   configure(probe: Probe): void;
-  /** Finds out the state anew. */
-  refresh(): Promise<NetworkState>;
-  /** Reports the state soon after the call, then whenever it changes. */
+  /** Finds out the state anew, for the listeners. */
+  refresh(): Promise<void>;
+  /** Reports the state soon after the call, then whenever it may have changed. */
   subscribe(listener: (state: NetworkState) => void): () => void;
 };
