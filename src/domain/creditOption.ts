@@ -20,5 +20,5 @@ export const toCreditOption = (record: CreditOptionRecord): CreditOption => ({
   creditAmount: amountOf(record.get_amount) ?? 0,
   bonusAmount: amountOf(record.bonus_amount) ?? 0,
   bonus: amountOf(record.bonus_percent) ?? 0,
-  previousCreditAmount: amountOf(record.strike_through_get) ?? null,
+  previousCreditAmount: amountOf(record.strike_through_get) || null,
 });

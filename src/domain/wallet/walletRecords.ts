@@ -133,5 +133,6 @@ export type ClaimOfferReply = {
   error?: boolean | null;
   claimed?: boolean | null;
   used?: boolean | null;
+  /** Absent from a refusal. */
   offer?: OfferRecord | null;
 };

@@ -1,0 +1,33 @@
+import { device } from '@/platform/device';
+import type { RootState } from '@/store/store';
+import { isVersionNewer } from '../appSettings';
+
+const LIFETIME = 7_200_000;
+
+type Facts = {
+  brands: Pick<RootState['brands'], 'groups' | 'lastUpdatedAt' | 'version'>;
+  wallet: Pick<RootState['wallet'], 'cacheInvalidateAt'>;
+  settings: Pick<RootState['settings'], 'country'>;
+  user: Pick<RootState['user'], 'country'>;
+};
+
+/** Whether the stored catalog still serves, and if not, how much hurry there is. */
+export function catalogFreshness(
+  { brands, wallet, settings, user }: Facts,
+  time: number,
+  forceStale = false,
+) {
+  const { cacheInvalidateAt = 0 } = wallet;
+  const isForced =
+    forceStale || (cacheInvalidateAt < time && cacheInvalidateAt > brands.lastUpdatedAt);
+  const isOld = time - brands.lastUpdatedAt > LIFETIME;
+  const isForOtherCountry = settings.country !== user.country;
+  const isOfOlderApp = !brands.version || isVersionNewer(device.version, brands.version);
+  const isEmpty = Object.keys(brands.groups).length === 0;
+  return {
+    isForced,
+    isOld,
+    isForOtherCountry,
+    isStale: isForced || isOld || isForOtherCountry || isOfOlderApp || isEmpty,
+  };
+}

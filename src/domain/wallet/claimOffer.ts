@@ -1,0 +1,34 @@
+import { SavoraError } from '@/core/api/errors';
+import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { config } from '@/core/config';
+import type { Offer } from '@/store/records/wallet';
+import { transformOffer } from './transformOffer';
+import type { ClaimOfferReply } from './walletRecords';
+
+/** Claims an offer for the member. Fails with words for them. */
+export async function requestClaimOffer(id: number | string): Promise<Offer> {
+  try {
+    const path = '/api/v5/offers/claim_offer';
+    const { data } = await SavoraAPI().post<ClaimOfferReply>(path, undefined, { params: { id } });
+    validateClaimOfferResponse(data);
+    if (!data.offer) throw new SavoraError('Unknown Error Occurred');
+    return transformOffer(data.offer);
+  } catch (failure) {
+    throw SavoraError.fromUnknown(failure);
+  }
+}
+
+type Verdict = Pick<ClaimOfferReply, 'status' | 'error' | 'claimed' | 'used'>;
+
+/** Throws when the reply is a refusal, which can come with the HTTP status 200. */
+export function validateClaimOfferResponse({ status, error, claimed, used }: Verdict): void {
+  const contact = `Please contact ${config.SUPPORT_EMAIL} if you feel this is an error`;
+  if (status !== 200) throw new SavoraError(`${contact}.`, "This offer can't be claimed");
+  if (!error) return;
+  const done = [claimed && 'claimed', used && 'used'].filter(Boolean).join(' and ');
+  const reason = done ? `has already been ${done}` : 'cannot be claimed';
+  throw new SavoraError(
+    `This offer ${reason}. ${contact}`,
+    `Offer already ${used ? 'used' : 'claimed'}`,
+  );
+}
