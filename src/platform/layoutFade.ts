@@ -1,0 +1,3 @@
+import type { FadeNextLayout } from './layoutFade.types';
+
+export const fadeNextLayout: FadeNextLayout = () => {};
