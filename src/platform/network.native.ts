@@ -1,13 +1,32 @@
-import { addEventListener, configure, refresh } from '@react-native-community/netinfo';
+import {
+  addEventListener,
+  configure,
+  type NetInfoState,
+  refresh,
+} from '@react-native-community/netinfo';
 import { Platform } from 'react-native';
 import { type Network, type NetworkState, PROBE_INTERVAL } from './network.types';
 
-const listeners = new Map<(state: NetworkState) => void, () => void>();
+type Listener = (state: NetworkState) => void;
 
-const listen = (listener: (state: NetworkState) => void) =>
+const listeners = new Map<Listener, () => void>();
+let reachable: boolean | null = null;
+
+/** While it asks anew, the library knows nothing. What it knew last holds until it has an answer. */
+function toState(state: NetInfoState): NetworkState {
+  reachable = state.isInternetReachable ?? reachable;
+  return {
+    type: state.type,
+    isConnected: state.isConnected,
+    isInternetReachable: reachable,
+    details: state.type === 'wifi' ? { ssid: state.details.ssid } : null,
+  };
+}
+
+const listen = (listener: Listener) =>
   listeners.set(
     listener,
-    addEventListener((state) => listener(state as NetworkState)),
+    addEventListener((state) => listener(toState(state))),
   );
 
 export const network: Network = {
