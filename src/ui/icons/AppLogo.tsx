@@ -1,0 +1,29 @@
+import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
+import { useBranding } from '@/ui/appConfig';
+import { Image } from '@/ui/Image';
+import { useTheme } from '@/ui/theme';
+
+type AppLogoProps = {
+  /** Which of the two pictures; that of the current theme when absent. */
+  theme?: 'light' | 'dark';
+  width?: number;
+  height?: number;
+  style?: StyleProp<ImageStyle>;
+};
+
+/** The logo of the running edition, whole and as large as its box allows. */
+export function AppLogo({ theme, width, height, style }: AppLogoProps) {
+  const { logo } = useBranding();
+  const current = useTheme().type === 'light' ? 'light' : 'dark';
+  const own = StyleSheet.flatten(style);
+  const box = { width: width ?? own?.width, height: height ?? own?.height };
+  return (
+    <View style={[styles.box, box]}>
+      <Image source={logo} themeType={theme ?? current} contentFit="contain" style={[style, box]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'flex-start', justifyContent: 'flex-start' },
+});
