@@ -1,0 +1,34 @@
+import { now } from '@/core/clock';
+import { sessionGuard } from '@/core/session';
+import { setCache } from '@/store/brandsSlice';
+import type { AppThunk } from '@/store/store';
+import { getLightweightCache } from './getLightweightCache';
+
+type Download = { country?: string; startedAt: number; isCurrent: () => boolean };
+
+const PATIENCE = 300_000;
+let latest: Download | undefined;
+
+/** On a slow line a download outlasts several heartbeats. */
+export const isDownloadingCatalog = (country?: string): boolean =>
+  latest?.country === country &&
+  latest?.isCurrent() === true &&
+  now() - latest.startedAt < PATIENCE;
+
+/** Puts a fresh catalog into the store. When it can't be had, the stored one stays. */
+export const refreshCatalog =
+  (country?: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isCurrent = sessionGuard();
+    const download = { country, startedAt: now(), isCurrent };
+    latest = download;
+    try {
+      const catalog = await getLightweightCache(country);
+      // A member whose country has changed meanwhile waits for the restaurants of the new one.
+      if (isCurrent() && getState().user.country === country) dispatch(setCache(catalog));
+    } catch {
+      // The stored catalog counts as stale still, so the next heartbeat tries again.
+    } finally {
+      if (latest === download) latest = undefined;
+    }
+  };
