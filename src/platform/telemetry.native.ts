@@ -45,6 +45,7 @@ export const telemetry: Telemetry = {
       Braze.wipeData();
       Braze.enableSDK();
     },
+    startLocationSupport: () => Braze.requestLocationInitialization(),
     setLastKnownLocation: ({ latitude, longitude, altitude, accuracy, altitudeAccuracy }) =>
       Braze.setLastKnownLocation(latitude, longitude, altitude, accuracy, altitudeAccuracy),
   },

@@ -29,6 +29,7 @@ export const telemetry: Telemetry = {
   marketing: {
     changeUser: record('marketing.changeUser'),
     wipeData: record('marketing.wipeData'),
+    startLocationSupport: record('marketing.startLocationSupport'),
     setLastKnownLocation: record('marketing.setLastKnownLocation'),
   },
   replay: { getProperties: async () => ({}) },

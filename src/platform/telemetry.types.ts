@@ -26,6 +26,8 @@ export type Telemetry = {
     changeUser(subscriberId: string): void;
     /** Forgets the member. The service goes on for whoever comes next. */
     wipeData(): void;
+    /** Asks the service to look after the places that it has messages for. */
+    startLocationSupport(): void;
     setLastKnownLocation(position: {
       latitude: number;
       longitude: number;

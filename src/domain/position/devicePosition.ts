@@ -1,0 +1,125 @@
+import { useCallback, useMemo } from 'react';
+import { useSelector } from 'react-redux';
+import { appStateStore } from '@/core/appState';
+import { now } from '@/core/clock';
+import { defaultMMKVInstance, useStoredString } from '@/core/keyValueStores';
+import { device } from '@/platform/device';
+import { location } from '@/platform/location';
+import type { Fix } from '@/platform/location.types';
+import { telemetry } from '@/platform/telemetry';
+import { setGeoPosition, setGPSAccessBlocked } from '@/store/geolocationSlice';
+import type { GeoPosition } from '@/store/records/geoPosition';
+import { type AppThunk, type RootState, useAppDispatch } from '@/store/store';
+import { type Coordinates, getDistance, isLocated } from './ruler';
+
+export const PRECISE_GEOLOCATION_KEY = 'PRECISE_GEOLOCATION_WITH_TIMESTAMP';
+
+/** The latest fix of the device, and when it came. */
+export type PreciseGeolocationRecord = { coordinates: GeoPosition; timestamp: number };
+
+/** A position nearer to the stored one than this, in kilometers, doesn't replace it. */
+const MOVED = 0.033;
+
+/** So many times in a row the device may fail to find itself before its last fix is given up. */
+const PATIENCE = 3;
+let timesUnavailable = 0;
+
+/** A start of the app reports no state yet: it stands at the front then. */
+const isAtFront = () => (appStateStore.current.status ?? 'active') === 'active';
+
+/** Takes one fix. `onResult` isn't called when none could be asked for. */
+export const updateGeoLocation =
+  (onResult?: (fix: Fix | null) => void): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { position, accessBlocked } = getState().geolocation;
+    telemetry.marketing.startLocationSupport();
+
+    if (device.platformName === 'android' && device.apiLevel > 23) {
+      const isBlocked = (await location.permission()) !== 'granted';
+      if (isBlocked !== accessBlocked) dispatch(setGPSAccessBlocked(isBlocked));
+      if (isBlocked) {
+        if (position) dispatch(setGeoPosition());
+        return;
+      }
+    }
+    if (!isAtFront()) return;
+
+    const answer = await location.requestFix();
+    if ('failure' in answer) {
+      if (answer.failure === 'unavailable') timesUnavailable += 1;
+      const isLost =
+        (answer.failure === 'denied' && isAtFront()) ||
+        (answer.failure === 'unavailable' && timesUnavailable > PATIENCE);
+      if (isLost && position) dispatch(setGeoLocation(undefined, Number.POSITIVE_INFINITY));
+      onResult?.(null);
+      return;
+    }
+
+    const { fix } = answer;
+    timesUnavailable = 0;
+    if (position) {
+      dispatch(setGeoLocation(fix, getDistance(position, fix, 'kilometers')));
+      telemetry.marketing.setLastKnownLocation(fix);
+      onResult?.(fix);
+    } else {
+      onResult?.(fix);
+      dispatch(setGeoLocation(fix, Number.POSITIVE_INFINITY));
+    }
+  };
+
+/** Stores a fix when the member has moved since the stored one, or drops that without one. */
+export const setGeoLocation =
+  (fix: Coordinates | null | undefined, movedDistance: number): AppThunk =>
+  (dispatch) => {
+    const coordinates = fix && {
+      latitude: fix.latitude,
+      longitude: fix.longitude,
+      highAccuracy: true,
+    };
+    if (movedDistance > MOVED) dispatch(setGeoPosition(coordinates ?? undefined));
+    if (coordinates) {
+      const record: PreciseGeolocationRecord = { coordinates, timestamp: now() };
+      defaultMMKVInstance.set(PRECISE_GEOLOCATION_KEY, JSON.stringify(record));
+    } else defaultMMKVInstance.delete(PRECISE_GEOLOCATION_KEY);
+  };
+
+/** The position that all distances are measured from. */
+export function useGeoLocation() {
+  const dispatch = useAppDispatch();
+  const { position, inferredPosition, lastUpdatedAt } = useSelector(
+    ({ geolocation }: RootState) => geolocation,
+  );
+  const updatePosition = useCallback(
+    () =>
+      new Promise<Fix>((resolve, reject) => {
+        dispatch(updateGeoLocation((fix) => (fix ? resolve(fix) : reject())));
+      }),
+    [dispatch],
+  );
+  return {
+    currentPosition: position ?? inferredPosition,
+    updatedAt: lastUpdatedAt,
+    updatePosition,
+  };
+}
+
+function usePreciseRecord(): PreciseGeolocationRecord | undefined {
+  const text = useStoredString(defaultMMKVInstance, PRECISE_GEOLOCATION_KEY);
+  return useMemo(() => (text ? JSON.parse(text) : undefined), [text]);
+}
+
+/** The device's own latest fix. */
+export function usePreciseGeoLocation() {
+  const dispatch = useAppDispatch();
+  const record = usePreciseRecord();
+  const updatePosition = useCallback(() => void dispatch(updateGeoLocation()), [dispatch]);
+  return { currentPosition: record?.coordinates, updatedAt: record?.timestamp, updatePosition };
+}
+
+/** In miles, from the device's own latest fix. */
+export function usePreciseProximity(
+  place: Partial<Coordinates> | null | undefined,
+): number | undefined {
+  const from = usePreciseRecord()?.coordinates;
+  return from && isLocated(place) ? getDistance(from, place, 'miles') : undefined;
+}
