@@ -1,15 +1,26 @@
 import { Image as CachedImage, type ImageProps as CachedImageProps } from 'expo-image';
 import { type ComponentProps, memo } from 'react';
+import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { deepEqual } from '@/core/equality';
 import type { ImageSource, RemoteImage, ThemedImage } from '@/core/images';
 import { useThemeType } from './themeType';
 
-/** The cached image view, for animated styles and for animations when it enters or leaves. */
-export const AnimatedImage = Animated.createAnimatedComponent(CachedImage);
+type AnimatedImageProps = Omit<CachedImageProps, 'style'> &
+  Pick<ComponentProps<typeof Animated.View>, 'style' | 'entering' | 'exiting'>;
+
+/** A picture for animated styles, and for animations when it enters or leaves. */
+export function AnimatedImage({ style, entering, exiting, ...image }: AnimatedImageProps) {
+  // A browser animates only plain views: the picture fills one.
+  return (
+    <Animated.View style={[styles.frame, style]} entering={entering} exiting={exiting}>
+      <CachedImage {...image} style={StyleSheet.absoluteFill} />
+    </Animated.View>
+  );
+}
 
 type PictureProps = Omit<CachedImageProps, 'source' | 'priority'> &
-  Pick<ComponentProps<typeof AnimatedImage>, 'entering' | 'exiting'> & {
+  Pick<AnimatedImageProps, 'entering' | 'exiting'> & {
     source?: ImageSource | null;
     /** For a remote picture that has none of its own. */
     priority?: RemoteImage['priority'];
@@ -53,3 +64,5 @@ function Picture({ source, priority, entering, exiting, ...image }: PictureProps
 /** Loads pictures into the cache before they are shown. False when one of them can't be had. */
 export const prefetchImages = async (images: RemoteImage[]): Promise<boolean> =>
   images.length === 0 || CachedImage.prefetch(images.map(({ uri }) => uri));
+
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });

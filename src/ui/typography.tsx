@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import {
+  Platform,
   type StyleProp,
   StyleSheet,
   Text,
@@ -20,6 +21,9 @@ export type TextProps = Omit<ComponentProps<typeof Animated.Text>, 'style'> &
     opacity?: number;
     center?: boolean;
   };
+
+// The lines are as low as the letters: a browser that shortens a text would cut off their tails.
+const shortened = Platform.select({ web: { overflow: 'clip', overflowClipMargin: 2 } as object });
 
 /** The base of all texts: it never grows with the system's text size, and animations may style it. */
 export function BaseText({
@@ -44,6 +48,7 @@ export function BaseText({
         styles.base,
         { color: typeof named === 'string' ? named : color, opacity },
         center && styles.center,
+        text.numberOfLines !== undefined && shortened,
         marginStyle({ mt, ml, mr, mb, mv, mh }),
         style,
       ]}
