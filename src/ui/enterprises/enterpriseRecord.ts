@@ -57,8 +57,8 @@ export function isEnterprisesReply(reply: unknown): reply is EnterprisesReply {
   return Array.isArray(records) && records.every(isEnterpriseRecord);
 }
 
-const isEnterpriseRecord = (record: Record<string, unknown> | null) =>
-  record !== null && Object.entries(fields).every(([name, fits]) => fits(record?.[name]));
+const isEnterpriseRecord = (record?: Record<string, unknown> | null) =>
+  Object.entries(fields).every(([name, fits]) => fits(record?.[name]));
 
 const textOrNothing = (value: unknown) => (isText(value) ? value : undefined);
 
