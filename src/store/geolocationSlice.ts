@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { now } from '@/core/clock';
+import { deepEqual } from '@/core/equality';
 import type { GeoPosition } from './records/geoPosition';
 
 export type GeolocationState = {
@@ -16,10 +17,10 @@ export const geoLocationSlice = createSlice({
   name: 'geolocation',
   initialState,
   reducers: {
-    /** Without a fix the inferred position takes its place; without one either, nothing changes. */
+    /** Without a fix the inferred position takes its place, if there is one. */
     setGeoPosition(state, { payload }: PayloadAction<GeoPosition | undefined>) {
       const position = payload?.highAccuracy ? payload : state.inferredPosition;
-      if (!position) return;
+      if (!position || deepEqual(state.position, position)) return;
       state.position = position;
       state.lastUpdatedAt = now();
     },
