@@ -32,7 +32,8 @@ export const telemetry: Telemetry = {
     reportMessage: (message, context) => void Sentry.captureMessage(message, context),
   },
   analytics: {
-    logEvent: (name, payload) => logEvent(getAnalytics(), name, payload),
+    // The service refuses names with anything but letters, digits and underscores.
+    logEvent: (name, payload) => logEvent(getAnalytics(), name.replace(/\W/g, '_'), payload),
     setUser(id, properties) {
       const known = Object.entries(properties).map(([name, value]) => [name, value ?? null]);
       setUserId(getAnalytics(), id).catch(() => {});
