@@ -75,8 +75,11 @@ function branch(known: Known, arg: unknown): Known {
 
 const emptyList: unknown[] = [];
 
-/** Finds the former list by its first record, so that it lives no longer than that. */
-function listKeeper() {
+/**
+ * Gives the former list in place of one with the same records. It is found by its first record, so
+ * that it lives no longer than that.
+ */
+export function listKeeper() {
   const former = new WeakMap<object, unknown[]>();
   return <Result>(result: Result): Result => {
     if (!Array.isArray(result)) return result;

@@ -75,3 +75,29 @@ export const validateItemOffer = (
   { id, type }: Pick<Offer, 'id' | 'type'>,
   items: { offerId?: number }[] = [],
 ): boolean => type !== 'item_offer' || items.some(({ offerId }) => offerId === id);
+
+export const hasStarted = ({ validFrom }: Pick<Offer, 'validFrom'>): boolean =>
+  !validFrom || new Date(validFrom).getTime() < now();
+
+type OfferFilter = {
+  /** Only offers of certain restaurants. */
+  brandOnly: boolean;
+  startedOnly: boolean;
+  /** Without what the network itself gives back. */
+  hideSystemOffers: boolean;
+  hideFirstVisit: boolean;
+};
+
+const systemOffers = ['Savora Cash Back', 'Earned Bonus Reward', 'Savora Referral Reward'];
+
+export const filterOffers = (
+  offers: MemberOffer[],
+  { brandOnly, startedOnly, hideSystemOffers, hideFirstVisit }: OfferFilter,
+): MemberOffer[] =>
+  offers.filter((offer) => {
+    if (brandOnly && !offer.brandSlugs?.length) return false;
+    if (startedOnly && !hasStarted(offer)) return false;
+    if (hideFirstVisit && offer.type === 'first_visit_offer') return false;
+    const isSystemOffer = systemOffers.includes(offer.name) || offer.type === 'earned_bonus';
+    return !(hideSystemOffers && isSystemOffer);
+  });

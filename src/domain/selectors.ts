@@ -1,5 +1,4 @@
 import { useSelector as useStoreSelector } from 'react-redux';
-import { now } from '@/core/clock';
 import { formatCurrency, type Money, money, sum } from '@/core/money';
 import type { RawBrand, RawBrandGroup, RawLocation, Tag } from '@/store/records/catalog';
 import type { HouseAccount, Offer } from '@/store/records/wallet';
@@ -10,7 +9,7 @@ import type { VisitsState } from '@/store/visitsSlice';
 import { cachedSelector, oncePerRecord } from './cachedSelector';
 import type { Brand, BrandGroup, Location, MemberOffer } from './entities';
 import { byName } from './nameOrder';
-import { createFirstVisitOffer, offerIsValid } from './offers';
+import { createFirstVisitOffer, hasStarted, offerIsValid } from './offers';
 import { GeoSpatialIndex } from './position/GeoSpatialIndex';
 import { getRuler } from './position/ruler';
 import { tagsOf } from './tags';
@@ -105,7 +104,7 @@ export const selectOffers = cachedSelector(
 
 /** Without those that start later. */
 export const selectValidOffers = cachedSelector([selectOffers, selectWalletTime], (offers) =>
-  offers.filter(({ validFrom }) => !validFrom || new Date(validFrom).getTime() < now()),
+  offers.filter(hasStarted),
 );
 
 const selectFirstVisitBrands = cachedSelector(
@@ -176,7 +175,8 @@ export function processLocation(
   }
 }
 
-const selectLocationFinder = cachedSelector(
+/** Finds locations by their ids. */
+export const selectLocationFinder = cachedSelector(
   [selectLocations, selectBrands, selectVisitedBrands, selectTags],
   (locations, brands, visits, tags) => (id: Id) => {
     const raw = locations[id];
@@ -213,6 +213,11 @@ export const selectLocationsSpatialIndex = cachedSelector(
 );
 
 // Brands
+
+function balanceOf(types: string[], accounts: Index<HouseAccount>): number {
+  const balances = types.flatMap((type) => accounts[type]?.balance ?? []);
+  return balances.length > 1 ? sum(balances).value : (balances[0] ?? 0);
+}
 
 const enrichBrand = oncePerRecord(
   (
@@ -253,7 +258,8 @@ const enrichBrand = oncePerRecord(
   },
 );
 
-const selectBrandFinder = cachedSelector(
+/** Finds brands by their slugs. */
+export const selectBrandFinder = cachedSelector(
   [
     selectBrands,
     selectGroups,
@@ -305,10 +311,17 @@ export const selectAllBrands = cachedSelector(
     }),
 );
 
-// Groups
+/** Selling brands of groups where the member has no balance. */
+export const selectExploreBrands = cachedSelector(
+  [selectAllBrands, selectGroups, selectAllAccounts],
+  (brands, groups, accounts) =>
+    brands.filter(({ isSelling, isDiscoverable, groupId }) => {
+      const group = groups[groupId];
+      return isSelling && isDiscoverable && group && balanceOf(group.accountTypes, accounts) === 0;
+    }),
+);
 
-const balanceOf = (types: string[], accounts: Index<HouseAccount>) =>
-  sum(types.map((type) => accounts[type]?.balance ?? 0)).value;
+// Groups
 
 /** All of a group but the member's money, which changes far more often. */
 const selectGroupDraft = cachedSelector(
@@ -385,6 +398,19 @@ export const selectAllGroups = cachedSelector(
   (groups, findGroup) => Object.values(groups).flatMap(({ id }) => findGroup(id) ?? []),
 );
 
+/** The groups that sell or where the member has a balance. */
+export const selectShownGroups = cachedSelector([selectAllGroups], (groups) =>
+  groups.filter(({ balance, isSelling }) => balance > 0 || isSelling),
+);
+
+export const selectFundedLoyaltyGroups = cachedSelector(
+  [selectGroups, selectAllAccounts],
+  (groups, accounts) =>
+    Object.values(groups).filter(
+      ({ isLoyalty, accountTypes }) => isLoyalty && balanceOf(accountTypes, accounts) > 0,
+    ),
+);
+
 const selectGroupIdsBySlug = cachedSelector([selectGroups], (groups) => {
   const ids = new Map<string, number>();
   for (const { id, slug, groupSlug } of Object.values(groups))
@@ -395,6 +421,13 @@ const selectGroupIdsBySlug = cachedSelector([selectGroups], (groups) => {
 export function selectGroupBySlug(state: RootState, slug: string): BrandGroup | undefined {
   const id = selectGroupIdsBySlug(state).get(slug);
   return id === undefined ? undefined : selectGroup(state, id);
+}
+
+/** By the group's id, a brand's slug or the group's own. */
+export function selectBrandGroup(state: RootState, key: Id): BrandGroup | undefined {
+  if (!Number.isNaN(Number(key))) return selectGroup(state, key);
+  const brand = selectBrands(state)[key];
+  return brand ? selectGroup(state, brand.groupId) : selectGroupBySlug(state, String(key));
 }
 
 // The member's money

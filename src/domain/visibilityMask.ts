@@ -72,3 +72,9 @@ export const useVisibilityMaskForLocations = <T extends Maskable>(
     () => filterEntitiesByActiveVisibilityMask(locations ?? [], { appliedMask }),
     [locations, appliedMask],
   );
+
+/** Screens name their surfaces anew at each draw. The list stays the same while the names do. */
+export function useSurfaces(appliedMask: readonly MaskName[] = []): readonly MaskName[] {
+  const names = appliedMask.join();
+  return useMemo(() => surfaces.filter((surface) => names.includes(surface)), [names]);
+}
