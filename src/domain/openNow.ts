@@ -47,7 +47,7 @@ const openNowQuery = queryOptions({
 
 export const prefetchOpenLocations = () => queryClient.fetchQuery(openNowQuery);
 
-export function findOpenStatus(sets: Sets | undefined, id: number | null | undefined): OpenStatus {
+function findOpenStatus(sets: Sets | undefined, id: number | null | undefined): OpenStatus {
   if (!sets || id === null || id === undefined) return 'unknown';
   if (sets.closingSoon.has(id)) return 'closeSoon';
   if (sets.openingSoon.has(id)) return 'openingSoon';
