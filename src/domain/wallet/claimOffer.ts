@@ -25,10 +25,14 @@ export function validateClaimOfferResponse({ status, error, claimed, used }: Ver
   const contact = `Please contact ${config.SUPPORT_EMAIL} if you feel this is an error`;
   if (status !== 200) throw new SavoraError(`${contact}.`, "This offer can't be claimed");
   if (!error) return;
-  const done = [claimed && 'claimed', used && 'used'].filter(Boolean).join(' and ');
-  const reason = done ? `has already been ${done}` : 'cannot be claimed';
   throw new SavoraError(
-    `This offer ${reason}. ${contact}`,
+    `This offer ${reasonOf(claimed, used)}. ${contact}`,
     `Offer already ${used ? 'used' : 'claimed'}`,
   );
+}
+
+function reasonOf(claimed: Verdict['claimed'], used: Verdict['used']): string {
+  if (claimed && used) return 'has already been claimed and used';
+  if (claimed) return 'has already been claimed';
+  return used ? 'has already been used' : 'cannot be claimed';
 }
