@@ -1,19 +1,31 @@
-import type { ReactNode, Ref } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle } from 'react';
 import {
   type GestureResponderEvent,
-  Pressable,
-  type PressableProps,
   type StyleProp,
+  StyleSheet,
   type TextStyle,
+  TouchableOpacity,
+  type TouchableOpacityProps,
+  View,
+  type ViewProps,
   type ViewStyle,
 } from 'react-native';
+import Animated, { type AnimatedProps, type AnimatedStyle } from 'react-native-reanimated';
+import { now } from '@/core/clock';
+import { colors, isColorLight } from '@/core/colors';
+import { useRefState } from '@/core/useRefState';
+import { Spinner, type SpinnerType } from './Spinner';
+import { useTheme } from './theme';
+import { Heading, type TextProps } from './typography';
+
+const AnimatedTouchable = Animated.createAnimatedComponent(TouchableOpacity);
 
 export type ButtonHandle = {
   /** Presses the button from code, also while it is disabled. */
   press(): Promise<unknown>;
 };
 
-export type ButtonProps = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'disabled'> & {
+type OwnProps = {
   label?: ReactNode;
   /** Before the label, or alone. */
   icon?: ReactNode;
@@ -23,25 +35,143 @@ export type ButtonProps = Omit<PressableProps, 'style' | 'children' | 'onPress' 
   onPress: (event?: GestureResponderEvent) => unknown;
   /** A colour, or the name of one. */
   color?: string;
-  style?: StyleProp<ViewStyle>;
+  style?: StyleProp<AnimatedStyle<ViewStyle>>;
   textStyle?: StyleProp<TextStyle>;
   iconStyle?: StyleProp<ViewStyle>;
   rounded?: boolean;
   circular?: boolean;
   loading?: boolean;
   disabled?: boolean;
-  activeOpacity?: number;
   disabledOpacity?: number;
   labelPosition?: 'center' | 'top';
   buttonRef?: Ref<ButtonHandle>;
-  loadingAnimationType?: 'ThreeBounce' | 'Pulse' | 'Bounce';
+  loadingAnimationType?: SpinnerType;
 };
 
-export function Button({ label, onPress, children }: ButtonProps) {
+export type ButtonProps = OwnProps &
+  Omit<TouchableOpacityProps, keyof OwnProps> &
+  Pick<AnimatedProps<ViewProps>, 'layout' | 'entering' | 'exiting'>;
+
+/** A spinner that has been seen stays for a moment, so that nothing flickers. */
+const SLOW = 100;
+const LEAST_BUSY = 500;
+
+export function Button({
+  label,
+  icon,
+  rightIcon,
+  children,
+  onPress,
+  color,
+  style,
+  textStyle,
+  iconStyle,
+  rounded,
+  circular,
+  loading = false,
+  disabled = false,
+  activeOpacity = 0.9,
+  disabledOpacity = 0.2,
+  labelPosition = 'center',
+  buttonRef,
+  loadingAnimationType,
+  ...body
+}: ButtonProps) {
+  const { primaryActionColor, primaryActionTextColor } = useTheme();
+  const [isPressing, setPressing, pressing] = useRefState(false);
+  const isBusy = isPressing || loading;
+
+  const press = async (event?: GestureResponderEvent) => {
+    if (pressing.current || loading) return undefined;
+    const start = now();
+    setPressing(true);
+    try {
+      const outcome = onPress(event);
+      return outcome instanceof Promise ? await outcome : outcome;
+    } finally {
+      const elapsed = now() - start;
+      if (elapsed < SLOW || elapsed >= LEAST_BUSY) setPressing(false);
+      else setTimeout(() => setPressing(false), LEAST_BUSY - elapsed);
+    }
+  };
+  useImperativeHandle(buttonRef, () => ({ press }));
+
+  const own = StyleSheet.flatten(style as StyleProp<ViewStyle>)?.backgroundColor;
+  const fill = color
+    ? (colors[color as keyof typeof colors] ?? color)
+    : String(own ?? primaryActionColor);
+  const labelColor =
+    fill === primaryActionColor ? primaryActionTextColor : isColorLight(fill) ? 'black' : 'white';
+  const textColor = StyleSheet.flatten(textStyle)?.color ?? labelColor;
+  const isAlone = !label && !children;
+
   return (
-    <Pressable accessibilityRole="button" onPress={onPress}>
-      {label}
-      {children}
-    </Pressable>
+    <AnimatedTouchable
+      accessibilityRole="button"
+      accessibilityState={{ disabled, busy: isBusy }}
+      {...body}
+      disabled={disabled || isBusy}
+      activeOpacity={activeOpacity}
+      onPress={press}
+      style={[
+        styles.body,
+        rounded && styles.rounded,
+        circular && styles.circular,
+        labelPosition === 'top' && styles.top,
+        style,
+        { backgroundColor: fill },
+        disabled && !isBusy && { opacity: disabledOpacity },
+      ]}
+    >
+      {icon && isAlone && icon}
+      {label && icon && <View style={[styles.icon, iconStyle]}>{icon}</View>}
+      {label && (
+        <ButtonLabel loading={isBusy} style={[{ color: labelColor }, textStyle]}>
+          {label}
+        </ButtonLabel>
+      )}
+      {children && <View style={[styles.row, isBusy && styles.transparent]}>{children}</View>}
+      {rightIcon}
+      {isBusy && (
+        <View
+          style={[
+            styles.cover,
+            { backgroundColor: fill === 'transparent' ? primaryActionColor : fill },
+          ]}
+        >
+          <Spinner type={loadingAnimationType} color={String(textColor)} />
+        </View>
+      )}
+    </AnimatedTouchable>
   );
 }
+
+export const ButtonLabel = ({ loading, style, ...text }: TextProps & { loading?: boolean }) => (
+  <Heading
+    numberOfLines={1}
+    maxFontSizeMultiplier={1}
+    {...text}
+    style={[styles.label, style, loading && styles.transparent]}
+  />
+);
+
+const styles = StyleSheet.create({
+  body: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 110,
+    minHeight: 48,
+    padding: 16,
+    borderRadius: 12,
+    overflow: 'hidden',
+  },
+  rounded: { borderRadius: 50 },
+  circular: { minWidth: 54, padding: 0, borderRadius: 42 },
+  top: { alignItems: 'flex-start' },
+  icon: { minWidth: 18, minHeight: 18, marginRight: 8 },
+  label: { marginTop: 2, color: 'black', textAlign: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  transparent: { opacity: 0 },
+  cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});

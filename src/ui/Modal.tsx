@@ -1,10 +1,46 @@
-import type { ReactNode } from 'react';
-import type { StyleProp, TextStyle, ViewProps, ViewStyle } from 'react-native';
-import type { ModalControls } from './modals';
+import { Component, type ReactNode, Suspense, useEffect, useRef } from 'react';
+import {
+  Platform,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withTiming,
+} from 'react-native-reanimated';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
+import { device } from '@/platform/device';
+import { screenReader } from '@/platform/screenReader';
+import { Concealable } from './Concealable';
+import { useDeferLoading } from './deferLoading';
+import { BackIcon, CrossIcon } from './icons';
+import type { ModalControls, ModalRef } from './modals';
+import { useModalTitle } from './modalTitle';
+import { useNetworkAlert } from './networkAlert';
+import { Portal, PortalHost, PortalProvider } from './portal';
+import { SlideUpSheet } from './SlideUpSheet';
+import { Spinner } from './Spinner';
+import { fonts, spacing, useTheme } from './theme';
+import { SectionTitle } from './typography';
+import { useBackPressAround } from './useBackPress';
 
-export type ModalFrameProps = Partial<ModalControls> & {
+export { MODAL_ANIMATION_DURATION } from './SlideUpSheet';
+export const ANNOUNCEMENT_DELAY = 290;
+export const FOCUS_DELAY = 390;
+
+type ModalFrameProps = Partial<ModalControls> & {
   children?: ReactNode;
   testID?: string;
+  /** The sheet's own style. */
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
@@ -26,14 +62,136 @@ export type ModalFrameProps = Partial<ModalControls> & {
 };
 
 /** The frame of most modals: a sheet, nearly as tall as the screen. */
-export function Modal({ children }: ModalFrameProps) {
-  return children;
+export function Modal({
+  modalRef,
+  onClose = () => {},
+  children,
+  testID,
+  style,
+  containerStyle,
+  contentStyle = Platform.OS === 'android' && styles.spread,
+  modalTopOffset = 0,
+  disableDismissGestures = false,
+  fullScreen = false,
+  adjustToContentHeight = false,
+  loadingHeaderLabel,
+  panGestureEnabled = device.platformName === 'ios' && !disableDismissGestures,
+  closeOnOverlayTap = !disableDismissGestures,
+  onOpen,
+  onOverlayPress,
+}: ModalFrameProps) {
+  const { tileColor, insets } = useTheme();
+  const isDeferred = useDeferLoading();
+  const keyboard = useReanimatedKeyboardAnimation();
+  const sheet = useRef<ModalRef>(null);
+
+  const frame = useSafeAreaFrame();
+  const height = frame.height - (fullScreen ? 0 : insets.top) - modalTopOffset;
+  // The keyboard's height is counted upwards: below zero while it shows.
+  const aboveKeyboard = useAnimatedStyle(() =>
+    adjustToContentHeight
+      ? { maxHeight: height, paddingBottom: -keyboard.height.get() }
+      : { height: height + keyboard.height.get() },
+  );
+
+  useBackPressAround(() => {
+    if (!disableDismissGestures) sheet.current?.close();
+    return true;
+  });
+
+  return (
+    <SlideUpSheet
+      sheetRef={(handle) => {
+        sheet.current = handle;
+        modalRef?.(handle);
+      }}
+      onOpen={onOpen}
+      onClosed={onClose}
+      onOverlayPress={onOverlayPress}
+      closeOnOverlayTap={closeOnOverlayTap}
+      canDrag={panGestureEnabled}
+      style={[
+        styles.sheet,
+        { backgroundColor: tileColor, maxHeight: height },
+        !adjustToContentHeight && { height },
+        style,
+      ]}
+    >
+      <View testID={testID} style={containerStyle}>
+        <Animated.View style={[contentStyle, aboveKeyboard]}>
+          <PortalProvider>
+            <PortalHost name="ModalHeader" />
+            <ModalSuspenseContainer headerLabel={loadingHeaderLabel} closeModal={onClose}>
+              {isDeferred ? <View /> : children}
+            </ModalSuspenseContainer>
+          </PortalProvider>
+        </Animated.View>
+      </View>
+    </SlideUpSheet>
+  );
+}
+
+type LoadingProps = { headerLabel?: string; closeModal?: () => void };
+
+/** Shows that the content waits for data, and takes the modal away when the content fails. */
+export const ModalSuspenseContainer = ({
+  children,
+  closeModal = () => {},
+  headerLabel,
+}: LoadingProps & { children?: ReactNode }) => (
+  <ModalErrorBoundary closeModal={closeModal}>
+    <Suspense fallback={<ModalLoadingContent headerLabel={headerLabel} closeModal={closeModal} />}>
+      {children}
+    </Suspense>
+  </ModalErrorBoundary>
+);
+
+export function ModalLoadingContent({ headerLabel, closeModal }: LoadingProps) {
+  const { fontColor } = useTheme();
+  return (
+    <View style={styles.loading}>
+      {headerLabel && closeModal && <ModalHeader title={headerLabel} closeModal={closeModal} />}
+      <Spinner type="Bounce" color={fontColor} />
+    </View>
+  );
+}
+
+type BoundaryProps = {
+  closeModal: () => void;
+  onError?: (failure: unknown) => void;
+  children?: ReactNode;
+};
+
+/** A modal that fails while it is drawn goes away, and the member is told why. */
+export class ModalErrorBoundary extends Component<BoundaryProps, { failure?: { cause: unknown } }> {
+  override state: { failure?: { cause: unknown } } = {};
+
+  static getDerivedStateFromError = (cause: unknown) => ({ failure: { cause } });
+
+  override render() {
+    const { children, ...reactions } = this.props;
+    const { failure } = this.state;
+    return failure ? <FailureReport {...reactions} failure={failure.cause} /> : children;
+  }
+}
+
+/** Stands where the content was, for as long as it takes to report. */
+function FailureReport({ closeModal, onError, failure }: BoundaryProps & { failure: unknown }) {
+  const { showError } = useNetworkAlert();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a failure is reported once.
+  useEffect(() => {
+    closeModal();
+    showError(failure);
+    onError?.(failure);
+  }, []);
+  return null;
 }
 
 export type ModalHeaderProps = ViewProps & {
   title?: string;
   hideCloseButton?: boolean;
   showBackButton?: boolean;
+  /** Leaves room for the status bar. */
   fullScreen?: boolean;
   centerTitle?: boolean;
   onBack?: () => void;
@@ -45,6 +203,135 @@ export type ModalHeaderProps = ViewProps & {
   portalize?: boolean;
 };
 
-export function ModalHeader({ title }: ModalHeaderProps) {
-  return title;
+/** A modal's title bar. */
+export const ModalHeader = ({ portalize = true, ...header }: ModalHeaderProps) =>
+  portalize ? (
+    <Portal hostName="ModalHeader">
+      <HeaderBar {...header} />
+    </Portal>
+  ) : (
+    <HeaderBar {...header} />
+  );
+
+function HeaderBar({
+  title,
+  hideCloseButton = false,
+  showBackButton = false,
+  fullScreen = false,
+  centerTitle = false,
+  onBack,
+  closeModal,
+  rightContent,
+  titleTextStyle,
+  style,
+  ...view
+}: Omit<ModalHeaderProps, 'portalize'>) {
+  const { tileColor, borderColor, fontColor, insets } = useTheme();
+  const closeButton = useRef<View>(null);
+  useModalTitle(title);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a close button that comes or goes starts it anew.
+  useEffect(() => {
+    const announcement = setTimeout(
+      () => screenReader.announce('Modal opened'),
+      ANNOUNCEMENT_DELAY,
+    );
+    const focus = setTimeout(() => screenReader.focus(closeButton.current), FOCUS_DELAY);
+    return () => {
+      clearTimeout(announcement);
+      clearTimeout(focus);
+    };
+  }, [hideCloseButton]);
+
+  const indent = useSharedValue(0);
+  const backOpacity = useSharedValue(0);
+  useEffect(() => {
+    const glide = { duration: showBackButton ? 300 : 150, easing: Easing.linear };
+    const fade = withTiming(showBackButton ? 1 : 0, { duration: 200 });
+    indent.set(withTiming(showBackButton ? BACK_ROOM : 0, glide));
+    backOpacity.set(showBackButton ? withDelay(400, fade) : fade);
+  }, [showBackButton, indent, backOpacity]);
+  const titleMotion = useAnimatedStyle(() => ({ paddingLeft: indent.get() }));
+  const backMotion = useAnimatedStyle(() => ({ opacity: backOpacity.get() }));
+
+  return (
+    <View
+      {...view}
+      style={[
+        styles.header,
+        { backgroundColor: tileColor, borderColor },
+        fullScreen && { paddingTop: insets.top + 18 },
+        style,
+      ]}
+    >
+      <Animated.View style={[styles.titleRow, titleMotion]}>
+        <SectionTitle
+          numberOfLines={1}
+          center={centerTitle}
+          style={[styles.title, titleTextStyle]}
+          accessibilityRole="header"
+        >
+          {title}
+        </SectionTitle>
+      </Animated.View>
+      <Concealable
+        hidden={!showBackButton}
+        style={[styles.back, !showBackButton && styles.untouchable]}
+      >
+        <Animated.View style={backMotion}>
+          <Pressable
+            testID="backButton"
+            accessibilityRole="button"
+            accessibilityLabel="Back"
+            hitSlop={24}
+            style={styles.backTarget}
+            onPress={() => onBack?.()}
+          >
+            <BackIcon fill={fontColor} />
+          </Pressable>
+        </Animated.View>
+      </Concealable>
+      {hideCloseButton ? (
+        rightContent
+      ) : (
+        <Pressable
+          ref={closeButton}
+          testID="closeButton"
+          accessibilityRole="button"
+          accessibilityLabel="Close modal"
+          importantForAccessibility="yes"
+          hitSlop={32}
+          onPress={() => closeModal?.()}
+        >
+          <CrossIcon fill={fontColor} width={16} height={16} />
+        </Pressable>
+      )}
+    </View>
+  );
 }
+
+const BACK_ROOM = 40;
+
+const styles = StyleSheet.create({
+  sheet: {
+    width: '100%',
+    overflow: 'hidden',
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+  },
+  spread: { justifyContent: 'space-between' },
+  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 60,
+    paddingHorizontal: spacing.screenPadding,
+    paddingVertical: 18,
+    borderBottomWidth: 1,
+  },
+  titleRow: { flex: 1 },
+  title: { maxWidth: '95%', fontFamily: fonts.bold },
+  back: { position: 'absolute', left: spacing.screenPadding, bottom: 15 },
+  backTarget: { width: 30, height: 30, alignItems: 'flex-start', justifyContent: 'center' },
+  untouchable: { pointerEvents: 'none' },
+});

@@ -1,60 +1,46 @@
 import {
-  createContext,
   type ReactNode,
-  useContext,
+  Suspense,
+  useCallback,
   useEffect,
   useLayoutEffect,
   useState,
   useSyncExternalStore,
 } from 'react';
-import { Keyboard } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
+import { TrackingContextProvider } from '@/core/events/tracking';
 import { appReset } from '@/core/session';
+import { screenReader } from '@/platform/screenReader';
+import { Concealable } from './Concealable';
+import { ConfettiProvider } from './confetti';
+import { ModalErrorBoundary } from './Modal';
 import { createModalManager, type ModalEntry, type ModalManager } from './modalManager';
-import type { ModalRef, ModalRegistry } from './modals';
+import type { ModalRegistry } from './modals';
+import { ModalTitleContext } from './modalTitle';
+import { PortalHost } from './portal';
+import { ToastProvider } from './toast';
+import { CurrentModalsContext, MODAL_PROVIDER_REF, ModalContext } from './useModal';
 
-const ModalContext = createContext<ModalManager>({
-  config: {} as ModalRegistry,
-  isOpen: () => false,
-  getOpenModals: () => [],
-  openModal: () => {},
-  forceOpenModal: () => undefined as unknown as ModalEntry,
-  closeModal: () => {},
-  closeAllModals: async () => {},
-});
-
-const CurrentModalsContext = createContext<ModalEntry[]>([]);
-
-type Attachment = {
-  attach(id: string, handle: ModalRef | null): void;
-  remove(id: string): void;
-};
-
-export const AttachmentContext = createContext<Attachment>({ attach() {}, remove() {} });
-
-/** For code outside views. Empty until the manager is mounted. */
-export const MODAL_PROVIDER_REF: { current: ModalManager | null } = { current: null };
+export { MODAL_PROVIDER_REF, useModal, useOpenModals } from './useModal';
 
 appReset.on(() => MODAL_PROVIDER_REF.current?.closeAllModals());
 
-/** Opens and closes modals by name. The value never changes, so it draws nothing anew. */
-export const useModal = () => useContext(ModalContext);
-
-/** The open modals. Draws the caller anew whenever one opens or closes. */
-export const useOpenModals = () => useContext(CurrentModalsContext);
-
 type ModalProviderProps = {
+  /** Every modal by its name. */
   config: ModalRegistry;
   onMount?: (manager: ModalManager) => void;
+  /** The screens. */
   children?: ReactNode;
 };
 
-/** Keeps the open modals. `ModalLayer`, the last of its children, draws them. */
+/** Keeps the open modals and draws them over the screens; toasts and confetti go over all. */
 export function ModalProvider({ config, onMount, children }: ModalProviderProps) {
-  const [list] = useState(() => createModalManager(config, Keyboard.dismiss));
-  const { manager } = list;
-  const entries = useSyncExternalStore(list.subscribe, manager.getOpenModals);
+  const [{ manager, subscribe }] = useState(() => createModalManager(config, Keyboard.dismiss));
+  const entries = useSyncExternalStore(subscribe, manager.getOpenModals);
+  const { width, height } = useSafeAreaFrame();
 
-  // Before the effects of the screens below, which may already open something.
+  // Before the effects of the screens, which may already open something.
   useLayoutEffect(() => {
     MODAL_PROVIDER_REF.current = manager;
   }, [manager]);
@@ -63,10 +49,51 @@ export function ModalProvider({ config, onMount, children }: ModalProviderProps)
   useEffect(() => onMount?.(manager), []);
 
   return (
-    <CurrentModalsContext.Provider value={entries}>
-      <ModalContext.Provider value={manager}>
-        <AttachmentContext.Provider value={list}>{children}</AttachmentContext.Provider>
-      </ModalContext.Provider>
-    </CurrentModalsContext.Provider>
+    <CurrentModalsContext value={entries}>
+      <ModalContext value={manager}>
+        <Concealable hidden={entries.length > 0} style={styles.screens}>
+          {children}
+        </Concealable>
+        <PortalHost name="ModalPortalHost" />
+        <View style={[styles.layer, { width, height }]}>
+          {entries.map((entry, index) => (
+            <OpenModal key={entry.key} entry={entry} isCovered={index < entries.length - 1} />
+          ))}
+        </View>
+        <ToastProvider />
+        <ConfettiProvider />
+      </ModalContext>
+    </CurrentModalsContext>
   );
 }
+
+function OpenModal({ entry, isCovered }: { entry: ModalEntry; isCovered: boolean }) {
+  const { Component, controls, props, type } = entry;
+  const [title, setTitle] = useState<string>();
+  const nameModal = useCallback((next?: string) => setTitle(next), []);
+  useLayoutEffect(() => screenReader.keepPlace(), []);
+
+  return (
+    <Concealable
+      hidden={isCovered}
+      style={styles.modal}
+      {...(title && { role: 'dialog', 'aria-modal': true, 'aria-label': title })}
+    >
+      <TrackingContextProvider screenName={type}>
+        <ModalTitleContext value={nameModal}>
+          <Suspense fallback={null}>
+            <ModalErrorBoundary closeModal={controls.onClose}>
+              <Component {...props} {...controls} />
+            </ModalErrorBoundary>
+          </Suspense>
+        </ModalTitleContext>
+      </TrackingContextProvider>
+    </Concealable>
+  );
+}
+
+const styles = StyleSheet.create({
+  screens: { flex: 1 },
+  layer: { position: 'absolute', top: 0, left: 0, pointerEvents: 'box-none' },
+  modal: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+});

@@ -1,15 +1,132 @@
-import type { ReactNode } from 'react';
-import type { SharedValue } from 'react-native-reanimated';
+import BottomSheet, { type BottomSheetBackdropProps, BottomSheetView } from '@gorhom/bottom-sheet';
+import { type ReactNode, useCallback, useImperativeHandle, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import type { ModalControls } from './modals';
+import { PortalHost, PortalProvider } from './portal';
+import { useTheme } from './theme';
+import { useBackPressAround } from './useBackPress';
+
+type SnapPoints = (number | string)[];
 
 export type ModalSheetProps = ModalControls & {
   /** Heights in points, or in percent of the screen ("50%"). Without them the content decides. */
-  snapPoints?: (number | string)[] | SharedValue<(number | string)[]>;
+  snapPoints?: SnapPoints | SharedValue<SnapPoints>;
+  /** In place of the grey bar, below a `ModalHeader` of the content. */
   handleComponent?: () => ReactNode;
   children?: ReactNode;
 };
 
-/** The frame of smaller modals: a sheet that can always be dragged away. */
-export function ModalSheet({ children }: ModalSheetProps) {
-  return children;
+/**
+ * The frame of smaller modals: a sheet that can always be dragged away. A list inside is one of the
+ * sheet library's (`BottomSheetFlatList`), so that it scrolls and drags with the same finger.
+ */
+export function ModalSheet({
+  modalRef,
+  onClose,
+  closeModal,
+  snapPoints,
+  handleComponent: Handle,
+  children,
+}: ModalSheetProps) {
+  const { backgroundColor, insets } = useTheme();
+  const { height } = useSafeAreaFrame();
+  const [isOpen, setOpen] = useState(false);
+  const sheet = useRef<BottomSheet>(null);
+  const stops = snapPoints && ('value' in snapPoints ? snapPoints.value : snapPoints);
+
+  useImperativeHandle(
+    modalRef,
+    () => ({
+      open: () => setOpen(true),
+      close: () => sheet.current?.forceClose(),
+    }),
+    [],
+  );
+  useBackPressAround(() => {
+    closeModal();
+    return true;
+  });
+
+  const SheetHandle = useCallback(
+    () =>
+      Handle ? (
+        <>
+          <PortalHost name="ModalHeader" />
+          <Handle />
+        </>
+      ) : (
+        <View style={styles.bar} />
+      ),
+    [Handle],
+  );
+  const Backdrop = useCallback(
+    (backdrop: BottomSheetBackdropProps) => <SheetBackdrop {...backdrop} onPress={closeModal} />,
+    [closeModal],
+  );
+
+  return (
+    <GestureHandlerRootView style={styles.screen}>
+      <PortalProvider>
+        {isOpen && (
+          <BottomSheet
+            ref={sheet}
+            index={stops ? stops.length - 1 : 0}
+            snapPoints={snapPoints}
+            enableDynamicSizing={!snapPoints}
+            maxDynamicContentSize={height - insets.top}
+            enablePanDownToClose
+            onClose={onClose}
+            accessible={false}
+            backgroundStyle={[styles.sheet, { backgroundColor }]}
+            style={styles.sheet}
+            handleComponent={SheetHandle}
+            backdropComponent={Backdrop}
+          >
+            {stops ? (
+              <View style={[styles.fill, { minHeight: stops[0] as number }]}>{children}</View>
+            ) : (
+              <BottomSheetView focusHook={leaveToList} style={{ maxHeight: height - insets.top }}>
+                {children}
+              </BottomSheetView>
+            )}
+          </BottomSheet>
+        )}
+      </PortalProvider>
+    </GestureHandlerRootView>
+  );
 }
+
+/** The view would claim the sheet's drags for itself, also those that a list inside answers. */
+const leaveToList = () => {};
+
+type SheetBackdropProps = BottomSheetBackdropProps & { onPress: () => void };
+
+/** Dims the screen as far as the sheet has come up, and wholly from its second stop. */
+function SheetBackdrop({ animatedIndex, style, onPress }: SheetBackdropProps) {
+  const dimming = useAnimatedStyle(() => ({
+    opacity: Math.min(1, 0.6 * (1 + animatedIndex.get())),
+  }));
+  return (
+    <Animated.View style={[style, styles.backdrop, dimming]} aria-hidden>
+      <Pressable style={styles.fill} focusable={false} onPress={() => onPress()} />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20, overflow: 'hidden' },
+  backdrop: { backgroundColor: 'black' },
+  fill: { flex: 1 },
+  bar: {
+    alignSelf: 'center',
+    width: 36,
+    height: 4,
+    marginVertical: 10,
+    borderRadius: 2,
+    backgroundColor: '#A5A4AA',
+  },
+});

@@ -6,12 +6,16 @@ import { randomId } from './randomId';
 
 /** One open modal. */
 export type ModalEntry = {
+  /** The caller's, or a random one. */
   id: string;
+  /** Tells this modal from one that is still closing and has the same id. */
+  key: string;
   /** The name it was opened by. */
   type: ModalName;
   /** The parameters as the caller gave them. */
   props: Record<string, unknown>;
   Component: ComponentType<ModalControls>;
+  controls: ModalControls;
   close(): void;
   /** Absent until the modal's sheet is mounted, and for good when it has none. */
   ref?: ModalRef;
@@ -31,7 +35,8 @@ export type ModalManager = {
   getOpenModals(): ModalEntry[];
   /** Drops a call within a second of the last one that opened something, whatever its name. */
   openModal<Name extends ModalName>(...opening: Opening<Name>): void;
-  forceOpenModal<Name extends ModalName>(...opening: Opening<Name>): ModalEntry;
+  /** Opens in any case, in place of an open modal of the same name. */
+  forceOpenModal<Name extends ModalName>(...opening: Opening<Name>): ModalEntry | undefined;
   /** The callback runs at once, before the modal has left the screen. */
   closeModal(id: string, callback?: () => void): void;
   /** Closes all, or all of one name. Resolves a tenth of a second later. */
@@ -42,19 +47,27 @@ export type ModalManager = {
 export function createModalManager(config: ModalRegistry, dismissKeyboard: () => void) {
   let entries: ModalEntry[] = [];
   const subscribers = new Set<() => void>();
+
   const write = (next: ModalEntry[]) => {
     entries = next;
     for (const subscriber of [...subscribers]) subscriber();
   };
-  const remove = (id: string) => write(entries.filter((entry) => entry.id !== id));
+  const remove = (key: string) => write(entries.filter((entry) => entry.key !== key));
 
-  const closeModal: ModalManager['closeModal'] = (id, callback) => {
-    const entry = entries.find((open) => open.id === id);
+  function attach(key: string, ref: ModalRef | null) {
+    const entry = entries.find((open) => open.key === key);
+    if (!ref || !entry || entry.ref) return;
+    ref.open();
+    write(entries.map((open) => (open === entry ? { ...entry, ref } : open)));
+  }
+
+  function close(entry: ModalEntry | undefined, callback?: () => void) {
     if (entry?.ref) entry.ref.close();
-    else if (entry) remove(id);
+    else if (entry) remove(entry.key);
     dismissKeyboard();
+    // A press handler passes its event along.
     if (typeof callback === 'function') callback();
-  };
+  }
 
   const closeAllModals: ModalManager['closeAllModals'] = (name) => {
     for (const entry of entries) {
@@ -69,22 +82,30 @@ export function createModalManager(config: ModalRegistry, dismissKeyboard: () =>
   };
 
   const forceOpenModal: ModalManager['forceOpenModal'] = (...[type, params]) => {
+    const Component = config[type] as ComponentType<ModalControls> | undefined;
+    if (!Component) {
+      logIssue(`No modal is registered as ${type}`);
+      return undefined;
+    }
     closeAllModals(type);
     dismissKeyboard();
-    const id = params?.id || randomId();
+    const key = randomId();
+    const latest = () => entries.find((entry) => entry.key === key);
     const entry: ModalEntry = {
-      id,
+      id: params?.id || key,
+      key,
       type,
       props: { ...params },
-      Component: config[type] as ComponentType<ModalControls>,
-      close: () => closeModal(id),
+      Component,
+      controls: {
+        modalRef: (ref) => attach(key, ref),
+        onClose: () => remove(key),
+        closeModal: (callback) => close(latest(), callback),
+      },
+      close: () => close(latest()),
     };
-    if (!entry.Component) {
-      logIssue(`No modal is registered as ${type}`);
-      return entry;
-    }
     write([...entries, entry]);
-    recordNavigationEvent('modal', { id, type, action: 'open' });
+    recordNavigationEvent('modal', { id: entry.id, type, action: 'open' });
     return entry;
   };
 
@@ -94,7 +115,11 @@ export function createModalManager(config: ModalRegistry, dismissKeyboard: () =>
     getOpenModals: () => entries,
     openModal: debounce(forceOpenModal, 1000) as ModalManager['openModal'],
     forceOpenModal,
-    closeModal,
+    closeModal: (id, callback) =>
+      close(
+        entries.findLast((entry) => entry.id === id),
+        callback,
+      ),
     closeAllModals,
   };
 
@@ -104,13 +129,5 @@ export function createModalManager(config: ModalRegistry, dismissKeyboard: () =>
       subscribers.add(subscriber);
       return () => subscribers.delete(subscriber);
     },
-    /** Takes the handle of a modal's sheet. The first one opens the modal. */
-    attach(id: string, ref: ModalRef | null) {
-      const entry = entries.find((open) => open.id === id);
-      if (!ref || !entry || entry.ref) return;
-      ref.open();
-      write(entries.map((open) => (open.id === id ? { ...open, ref } : open)));
-    },
-    remove,
   };
 }

@@ -1,5 +1,15 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import { haptics } from '@/platform/haptics';
 import type { HapticKind } from '@/platform/haptics.types';
+import { screenReader } from '@/platform/screenReader';
+import { Concealable } from './Concealable';
+import { CrossIcon } from './icons';
+import { ResponsiveSize } from './responsive';
+import { Touchable } from './Touchable';
+import { useTheme } from './theme';
+import { BaseText } from './typography';
 
 export type ToastOptions = {
   /** How long it stands, in milliseconds. */
@@ -16,13 +26,101 @@ export type ToastOptions = {
 
 type ShowToast = (label: string, options?: ToastOptions) => void;
 
+/** The one layer that shows toasts, once it has been drawn. */
 const layer: { showToast?: ShowToast } = {};
 
-const toast = { showToast: ((label, options) => layer.showToast?.(label, options)) as ShowToast };
+const showToast: ShowToast = (label, options) => layer.showToast?.(label, options);
+const toast = { showToast };
 
 /** A short message above everything else. */
 export const useToast = () => toast;
 
+const SLIDE = 500;
+const HIDDEN = -100;
+
 export function ToastProvider() {
-  return null;
+  const [shown, setShown] = useState<ToastOptions & { label: string }>();
+  const [place, setPlace] = useState(HIDDEN);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const hide = () => {
+    clearTimeout(timer.current);
+    setPlace(HIDDEN);
+  };
+  useEffect(() => {
+    layer.showToast = (label, options = {}) => {
+      clearTimeout(timer.current);
+      timer.current = setTimeout(() => setPlace(HIDDEN), options.duration || 1200);
+      setShown({ label, ...options });
+      // A toast that replaces another stands where that one stood.
+      setPlace((current) => (current === HIDDEN ? (options.bottomOffset ?? 120) : current));
+      if (options.hapticFeedback) haptics.trigger(options.hapticFeedback);
+      screenReader.announce(label);
+    };
+    return () => clearTimeout(timer.current);
+  }, []);
+
+  const slide = useAnimatedStyle(() => ({ bottom: withTiming(place, { duration: SLIDE }) }));
+
+  return (
+    <Animated.View style={[styles.layer, slide]}>
+      <Concealable hidden={place === HIDDEN}>
+        {shown && <Toast {...shown} onDismiss={hide} />}
+      </Concealable>
+    </Animated.View>
+  );
 }
+
+type ToastProps = ToastOptions & { label: string; onDismiss: () => void };
+
+function Toast({ label, icon, variant = 'default', dismissible, onDismiss }: ToastProps) {
+  const { tileAccent, borderColor, fontColor } = useTheme();
+  const isClipboard = variant === 'clipboard';
+  const look =
+    variant === 'default'
+      ? [styles.default, { backgroundColor: tileAccent, borderColor }]
+      : [styles.white, styles[variant]];
+  const color = variant === 'default' ? fontColor : 'black';
+
+  return (
+    <View style={[styles.pill, look]}>
+      {icon}
+      <BaseText style={[styles.label, isClipboard && styles.apart, { color }]}>{label}</BaseText>
+      {dismissible && (
+        <Touchable
+          accessibilityRole="button"
+          accessibilityLabel="Dismiss"
+          hitSlop={10}
+          onPress={onDismiss}
+          style={!isClipboard && styles.cross}
+        >
+          <CrossIcon width={10} height={10} fill="#aaaaaa" />
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    alignItems: 'center',
+    zIndex: 20_000_000,
+    pointerEvents: 'box-none',
+  },
+  pill: { flexDirection: 'row', alignItems: 'center', maxWidth: '92%', borderRadius: 100 },
+  default: { borderWidth: 2, paddingVertical: 8, paddingHorizontal: 34 },
+  white: { backgroundColor: 'white', boxShadow: '0 2px 12px rgba(0, 0, 0, 0.2)' },
+  light: { paddingVertical: 12, paddingLeft: 12, paddingRight: 16 },
+  clipboard: { paddingVertical: 12, paddingHorizontal: 14 },
+  label: {
+    flexShrink: 1,
+    fontSize: ResponsiveSize(14),
+    lineHeight: ResponsiveSize(20),
+    textAlign: 'center',
+  },
+  apart: { marginLeft: 10, marginRight: 14 },
+  cross: { marginLeft: 32 },
+});

@@ -1,0 +1,39 @@
+import { wait } from '@/core/async';
+
+/** The alerts that explain a lost connection or offer a restaurant's Wi-Fi. */
+export type NetworkAlertKind =
+  | 'offline'
+  | 'offline, asks for the location'
+  | 'offline, offers Wi-Fi'
+  | 'Wi-Fi, asks for the location'
+  | 'Wi-Fi';
+
+type Facts = {
+  isLocationAllowed: boolean;
+  /** The member stands in a restaurant whose Wi-Fi the phone can join. */
+  isWifiRecommended: boolean;
+  isAndroid: boolean;
+};
+
+/** After a request that failed for want of a connection. */
+export function chooseFailureAlert(facts: Facts): NetworkAlertKind {
+  const { isLocationAllowed, isWifiRecommended, isAndroid } = facts;
+  if (isWifiRecommended)
+    return isLocationAllowed ? 'offline, offers Wi-Fi' : 'offline, asks for the location';
+  return chooseHelpAlert({ isLocationAllowed, isAndroid });
+}
+
+/** When the member asks for help. */
+export const chooseHelpAlert = (facts: Omit<Facts, 'isWifiRecommended'>): NetworkAlertKind =>
+  facts.isLocationAllowed || facts.isAndroid ? 'offline' : 'offline, asks for the location';
+
+const CHECKS = 32;
+
+/** The member is in the system settings: waits until they have allowed the location there. */
+export async function isAllowedInTime(checkPermission: () => Promise<boolean>): Promise<boolean> {
+  for (let check = 0; check < CHECKS; check += 1) {
+    await wait(1000);
+    if (await checkPermission()) return true;
+  }
+  return false;
+}

@@ -1,0 +1,24 @@
+import { useEffect, useRef } from 'react';
+import { ModalLoadingContent } from '../Modal';
+import { useNetworkAlert } from '../networkAlert';
+import type { LoaderStep, PagerOperations } from './usePageStack';
+
+type LoaderPageProps = PagerOperations & Record<string, unknown> & { step: LoaderStep };
+
+/** Runs a step behind a spinner. When it fails, the member reads why and is back where they were. */
+export function LoaderPage(page: LoaderPageProps) {
+  const { showError } = useNetworkAlert();
+  const hasStarted = useRef(false);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the step runs once.
+  useEffect(() => {
+    if (hasStarted.current) return;
+    hasStarted.current = true;
+    Promise.resolve(page.step(page)).catch((failure) => {
+      showError(failure, { actions: [{ text: 'Continue', style: 'normal' }] });
+      page.goBack();
+    });
+  }, []);
+
+  return <ModalLoadingContent />;
+}

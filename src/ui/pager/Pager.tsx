@@ -1,0 +1,259 @@
+import {
+  type ComponentType,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+} from 'react';
+import { Freeze } from 'react-freeze';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollView as PlainScrollView,
+  Platform,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { ScrollView } from 'react-native-gesture-handler';
+import Animated, { FadeIn, useReducedMotion } from 'react-native-reanimated';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
+import { TrackingContextProvider } from '@/core/events/tracking';
+import { useDebounce } from '@/core/useDebounce';
+import { device } from '@/platform/device';
+import { Concealable } from '../Concealable';
+import { useBackPress } from '../useBackPress';
+import { LoaderPage } from './LoaderPage';
+import type { PagerPage } from './pageStack';
+import { isLoader, type PagerOperations, usePageStack } from './usePageStack';
+
+// Takes a component whatever properties it asks for: they come from `pageProps` and the page's own.
+type AnyComponent = ComponentType<never>;
+
+export type PagerPageConfig = {
+  title?: string;
+  component: AnyComponent;
+  fullScreen?: boolean;
+  /** Without it, "back" shows on every page but the first. */
+  showBackButton?: boolean;
+  hideCloseButton?: boolean;
+  centerTitle?: boolean;
+  /** No swiping back from this page. */
+  disableGestures?: boolean;
+};
+
+/** What every page gets, besides the pager's `pageProps` and its own properties. */
+export type PagerPageProps = PagerOperations & {
+  index: number;
+  isActive: boolean;
+  isHidden: boolean;
+  currentPageIndex: number;
+  canGoBack: boolean;
+  /** Closes the whole wizard. */
+  closeModal?: () => void;
+  setFullScreen?: (fullScreen: boolean) => void;
+};
+
+export type PagerHeaderProps = {
+  title: string;
+  onBack: () => void;
+  pages: PagerPage[];
+  showBackButton: boolean;
+  hideCloseButton?: boolean;
+  centerTitle?: boolean;
+};
+
+export type PagerFooterProps = {
+  goBack: () => void;
+  goToNext: () => void;
+  currentIndex: number;
+  numOfPages: number;
+};
+
+export type PagerControls = Pick<
+  PagerOperations,
+  'goToNext' | 'goToPage' | 'goBack' | 'replaceWithPage'
+> & {
+  getCurrentPage(): PagerPage | undefined;
+  canGoBack(): boolean;
+};
+
+type PagerProps = {
+  config: Record<string, PagerPageConfig>;
+  /** The main road through the pages; all of them when absent. It may change at any time. */
+  pages?: string[];
+  initialPage?: string;
+  pageProps?: object;
+  header?: AnyComponent;
+  footer?: AnyComponent;
+  closePager?: () => void;
+  /** In place of `closePager` when the road is at its end. */
+  onEndReached?: () => void;
+  onPageChange?: (pageKey: string) => void;
+  setFullScreen?: (fullScreen: boolean) => void;
+  /** Decides alone about the phone's own "back". */
+  backHandler?: () => boolean;
+  controlRef?: Ref<PagerControls>;
+  disableAnimations?: boolean;
+  disableGestures?: boolean;
+  ScrollComponent?: typeof ScrollView;
+};
+
+const loader: PagerPageConfig = { title: '', component: LoaderPage, disableGestures: true };
+
+/** The pages of a wizard, side by side: forward along a list, aside to other pages, and back. */
+export function Pager({
+  config,
+  pages = Object.keys(config),
+  initialPage,
+  pageProps,
+  header,
+  footer,
+  closePager,
+  onEndReached,
+  onPageChange,
+  setFullScreen,
+  backHandler,
+  controlRef,
+  disableAnimations,
+  disableGestures,
+  ScrollComponent = ScrollView,
+}: PagerProps) {
+  const { width } = useSafeAreaFrame();
+  const scroll = useRef<PlainScrollView>(null);
+  const { stack, hasMoved, controls, operationsOf } = usePageStack({
+    list: pages,
+    initialPage,
+    isKnown: (pageKey) => pageKey in config,
+    onEnd: () => (onEndReached ?? closePager)?.(),
+    onBack: (place) => scroll.current?.scrollTo({ x: place * width, animated: false }),
+  });
+
+  const configOf = (page?: PagerPage) =>
+    isLoader(page?.pageKey) ? loader : config[page?.pageKey ?? ''];
+  const top = stack.at(-1);
+  const topConfig = configOf(top);
+  const canGoBack = stack.length > 1;
+
+  const drawn = useRef(0);
+  const isStill = useReducedMotion() || disableAnimations || device.platformName === 'android';
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever another page is on top.
+  useLayoutEffect(() => {
+    const toTop = (animated: boolean) => scroll.current?.scrollToEnd({ animated });
+    const hasGrown = stack.length > drawn.current;
+    drawn.current = stack.length;
+    if (!hasMoved.current) toTop(false);
+    const frame = requestAnimationFrame(() => {
+      if (!top?.isReplacement) toTop(hasMoved.current && hasGrown && !isStill);
+    });
+    setFullScreen?.(topConfig?.fullScreen ?? false);
+    return () => cancelAnimationFrame(frame);
+  }, [top?.id, stack.length]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: with every change of the stack.
+  useEffect(() => {
+    if (top) onPageChange?.(top.pageKey);
+  }, [stack]);
+
+  useBackPress(() => {
+    if (backHandler) return backHandler();
+    if (canGoBack) controls.goBack();
+    else closePager?.();
+    return true;
+  });
+  useImperativeHandle(controlRef, () => ({
+    ...controls,
+    getCurrentPage: () => top,
+    canGoBack: () => canGoBack,
+  }));
+
+  // Where the strip stood when the finger left it.
+  const lifted = useRef(0);
+  const settle = useDebounce(
+    (offset: number) => {
+      const place = Math.round(offset / width);
+      const swiped = stack.length - 1 - place;
+      if (swiped > 0 && Math.abs(offset - lifted.current) > 5) controls.goBack(swiped);
+    },
+    50,
+    [stack, width],
+  );
+  const offsetOf = (event: NativeSyntheticEvent<NativeScrollEvent>) =>
+    event.nativeEvent.contentOffset.x;
+
+  if (!top) return null;
+  const Header = header as ComponentType<PagerHeaderProps> | undefined;
+  const Footer = footer as ComponentType<PagerFooterProps> | undefined;
+  return (
+    <View style={styles.fill}>
+      {Header && (
+        <Header
+          title={topConfig?.title ?? ''}
+          onBack={() => controls.goBack()}
+          pages={stack}
+          showBackButton={topConfig?.showBackButton ?? canGoBack}
+          hideCloseButton={topConfig?.hideCloseButton}
+          centerTitle={topConfig?.centerTitle}
+          {...pageProps}
+        />
+      )}
+      <ScrollComponent
+        ref={scroll}
+        horizontal
+        pagingEnabled
+        bounces={false}
+        overScrollMode="never"
+        decelerationRate="fast"
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={12}
+        keyboardShouldPersistTaps="handled"
+        // In a browser a trackpad would throw the member out of the page.
+        scrollEnabled={!disableGestures && !topConfig?.disableGestures && Platform.OS !== 'web'}
+        onScrollEndDrag={(event) => {
+          lifted.current = offsetOf(event);
+        }}
+        onMomentumScrollEnd={(event) => settle(offsetOf(event))}
+        style={styles.fill}
+      >
+        {stack.map((page, index) => {
+          const Page = configOf(page)?.component as ComponentType<PagerPageProps> | undefined;
+          const isActive = index === stack.length - 1;
+          return (
+            <Animated.View key={page.id} entering={FadeIn.duration(180)} style={{ width }}>
+              <Concealable hidden={!isActive} style={styles.fill}>
+                <TrackingContextProvider screenName={page.pageKey}>
+                  <Freeze freeze={index < stack.length - 2}>
+                    {Page && (
+                      <Page
+                        {...pageProps}
+                        index={index}
+                        isActive={isActive}
+                        isHidden={!isActive}
+                        currentPageIndex={stack.length - 1}
+                        canGoBack={canGoBack}
+                        closeModal={closePager}
+                        setFullScreen={setFullScreen}
+                        {...operationsOf(page)}
+                        {...page.props}
+                      />
+                    )}
+                  </Freeze>
+                </TrackingContextProvider>
+              </Concealable>
+            </Animated.View>
+          );
+        })}
+      </ScrollComponent>
+      {Footer && (
+        <Footer
+          goBack={() => controls.goBack()}
+          goToNext={controls.goToNext}
+          currentIndex={stack.length - 1}
+          numOfPages={pages.length}
+          {...pageProps}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
