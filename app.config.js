@@ -1,3 +1,4 @@
+// @ts-check
 /**
  * Editions, permissions and native plug-ins: all that a phone build needs.
  * EDITION chooses the app that is built: "savora" (also when unset) or "tolvo".
