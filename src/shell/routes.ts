@@ -1,4 +1,17 @@
-import type { ParamListBase } from '@react-navigation/native';
+import type {
+  NavigationProp,
+  NavigatorScreenParams,
+  ParamListBase,
+  RouteProp,
+} from '@react-navigation/native';
+import type { ComponentType, RefObject } from 'react';
+import type { Brand, BrandGroup, Location } from '@/domain/entities';
+import type { Region } from '@/domain/position/GeoSpatialIndex';
+import type { SearchConfig } from '@/explore/exploreFilterModel';
+import type { CreditOption, SubscriptionLevel } from '@/store/records/cash';
+import type { Transaction } from '@/store/records/transaction';
+
+// One type for each navigator, from the outermost to the innermost: a name can stand in several.
 
 /** What the start-up screen is told by the flow that sends the app back to it. */
 export type LoadingParams = {
@@ -9,12 +22,202 @@ export type LoadingParams = {
   showEmailVerificationToast?: boolean;
 };
 
-export interface RootRoutes extends ParamListBase {
-  Loading: LoadingParams | undefined;
-  Login: object | undefined;
-  App: object | undefined;
+/** How a link opens the sign-in form with what it knows of the member. */
+export type LoginRouteParams = { screen: 'Login'; params: { phone?: string; email?: string } };
+
+export type RootRoutes = {
+  App: NavigatorScreenParams<DrawerRoutes> | undefined;
+  Login: NavigatorScreenParams<AuthRoutes> | undefined;
   NoConnection: undefined;
+  Loading: LoadingParams | undefined;
   NetworkConfig: undefined;
   TolvoTombstone: undefined;
-  Onboarding: object | undefined;
-}
+  Onboarding: undefined;
+};
+
+export type AuthRoutes = {
+  Login: { phone?: string; email?: string } | undefined;
+  Register: { firstName?: string; lastName?: string } | undefined;
+  PasswordCreate: { firstName?: string; lastName?: string; birthday?: string } | undefined;
+  SNAVerification: { snaUrl: string; email?: string };
+  OPTVerification: { savoraPhoneNumber?: string; email?: string } | undefined;
+  SMSVerificationPolling: { savoraPhoneNumber?: string } | undefined;
+  EmailVerificationPolling: { skippable?: boolean } | undefined;
+  EmailConfirmation: { email?: string } | undefined;
+  PasswordConfirmation: { password?: string } | undefined;
+  /** Further properties are handed to its pages. */
+  LegacyOnboarding: { gift?: object; [property: string]: unknown } | undefined;
+};
+
+export type DinePreferencesParams = {
+  isEditPreferences?: boolean;
+  /** The member has confirmed their answers. */
+  onSurveyCompleted?: () => void;
+};
+
+export type DrawerRoutes = {
+  Home: NavigatorScreenParams<HomeRoutes> | undefined;
+  AccountOverview: NavigatorScreenParams<AccountRoutes> | undefined;
+  DinePreferences: DinePreferencesParams | undefined;
+  DeleteAccount: undefined;
+  PaymentMethods: undefined;
+  PartnerRecommend: undefined;
+  Referrals: undefined;
+  HelpCenter: NavigatorScreenParams<HelpRoutes> | undefined;
+  Settings: undefined;
+  Policy: undefined;
+};
+
+export type ReportIssueParams = {
+  /** The kind of issue that the form starts with. */
+  issue?: string;
+  /** The order that the report is about. */
+  transaction?: Transaction;
+  /** The screen goes back by itself unless this returns a value. */
+  onBack?: () => unknown;
+  postSubmitNavigation?: () => void;
+  previous_screen?: string;
+};
+
+/** What a restaurant's page can be asked to do once it shows. */
+export type GroupDetailActions = {
+  onPayBill(): void;
+  onOrder(locationId?: number | string): void;
+  openMap(): void;
+  onMenu(locationId?: number | string): void;
+  openTopUp(options?: CreditOption[]): void;
+  onReservation(locationId?: number | string): void;
+  openGiftModal(): void;
+  brand?: Brand;
+};
+
+export type GroupDetailParams = {
+  groupId?: number;
+  groupSlug?: string;
+  /** A brand's slug, or the group's own. */
+  brandId?: string;
+  /** A link gives it as text. */
+  locationId?: number | string;
+  /** In place of the group's own, for this visit. */
+  creditOptions?: CreditOption[];
+  /** False: a brand that the catalog lacks doesn't load the catalog anew. */
+  reloadCache?: boolean;
+  /** The lower parts of the page, in their order. */
+  blocks?: ('brands' | 'experiences' | 'top-up' | 'locations' | 'gifting' | 'guides')[];
+  showReservations?: boolean;
+  backButtonLabel?: string;
+  Toolbar?: ComponentType;
+  /** Called once, when the page has found its restaurant. */
+  onMount?: (actions: GroupDetailActions) => void;
+  /** Called when the page goes. */
+  onBack?: () => void;
+};
+
+export type HomeRoutes = {
+  _Tabs: NavigatorScreenParams<TabRoutes> | undefined;
+  DinePreferences: DinePreferencesParams | undefined;
+  GroupDetail: GroupDetailParams;
+  OnlineOrder: { brand?: Brand; group?: BrandGroup; location?: Location };
+  PendingOrder: { transaction: Transaction };
+  ReportIssue: ReportIssueParams | undefined;
+  History: { isSettingsMode?: boolean } | undefined;
+  HistoryDetail: { transaction: Transaction; showDetailedServiceCharges?: boolean };
+  PassMarketing: { level?: SubscriptionLevel; onboardingMode?: boolean } | undefined;
+  CashMarketing: { creditOptions?: CreditOption[] } | undefined;
+  UniversalSettings: undefined;
+  Referrals: undefined;
+  UniversalFAQs: undefined;
+  GiftingFAQ: undefined;
+  HouseAccounts: { includeZeroBalance?: boolean } | undefined;
+};
+
+export type ExploreRouteParams = {
+  searchConfig?: SearchConfig;
+  /** False: the map stays where it is when the search is applied. */
+  resetMapCenter?: boolean;
+  initialRegion?: Region;
+  focusSearch?: boolean;
+  fromPaySuccess?: boolean;
+  location?: Location;
+  welcomeBackVariant?: string;
+};
+
+type MapHandle = { animateToRegion(region: Region, duration?: number): void };
+
+/** The first tab is "Discovery" or "Wallet", as the features decide. */
+export type TabRoutes = {
+  Discovery: NavigatorScreenParams<WalletRoutes> | undefined;
+  Wallet: NavigatorScreenParams<WalletRoutes> | undefined;
+  Rewards: { scrollTo?: 'rewards' | 'challenges' } | undefined;
+  Gifting: { giftCode?: string; invalidGiftCode?: boolean } | undefined;
+  History: { isSettingsMode?: boolean } | undefined;
+  Explore: ExploreRouteParams | undefined;
+  ExploreSearch: {
+    searchConfig: SearchConfig;
+    setSearchConfig: (config: SearchConfig) => void;
+    mapRef: RefObject<MapHandle | null>;
+  };
+};
+
+/** The stack inside the first tab. */
+export type WalletRoutes = {
+  DiscoveryIndex: undefined;
+  Wallet: undefined;
+  PaymentMethods: undefined;
+  ExpiringCredit: undefined;
+};
+
+export type HelpRoutes = {
+  Help: undefined;
+  RecommendFeature: undefined;
+  ReportIssue: ReportIssueParams | undefined;
+};
+
+export type AccountRoutes = {
+  Overview: undefined;
+  Profile: undefined;
+  DietaryRestrictions: undefined;
+  DinePreferences: DinePreferencesParams | undefined;
+};
+
+type AnyRoutes =
+  | RootRoutes
+  | AuthRoutes
+  | DrawerRoutes
+  | HomeRoutes
+  | TabRoutes
+  | WalletRoutes
+  | HelpRoutes
+  | AccountRoutes;
+
+type NamesOf<Routes> = Routes extends unknown ? keyof Routes : never;
+type ParamsOf<Routes, Name extends PropertyKey> =
+  Routes extends Record<Name, infer Params> ? Params : never;
+
+export type RouteName = NamesOf<AnyRoutes>;
+
+/** A route's name, and its parameters; these can be left out when none is required. */
+type Target<Name extends RouteName> =
+  undefined extends ParamsOf<AnyRoutes, Name>
+    ? [name: Name, params?: ParamsOf<AnyRoutes, Name>]
+    : [name: Name, params: ParamsOf<AnyRoutes, Name>];
+
+/**
+ * A screen's way to every other one. A name is looked for in the screen's own navigator first, then
+ * outwards, then in those inside.
+ */
+export type ScreenNavigation = Omit<NavigationProp<ParamListBase>, 'navigate'> & {
+  /** Goes back to the route when it is open already, and opens it otherwise. */
+  navigate<Name extends RouteName>(...target: Target<Name>): void;
+  /** Opens the route once more. */
+  push<Name extends RouteName>(...target: Target<Name>): void;
+  replace<Name extends RouteName>(...target: Target<Name>): void;
+  pop(count?: number): void;
+  popToTop(): void;
+  toggleDrawer(): void;
+};
+
+export type ScreenProps<Routes extends ParamListBase, Name extends keyof Routes> = {
+  navigation: ScreenNavigation;
+  route: RouteProp<Routes, Name>;
+};

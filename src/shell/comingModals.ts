@@ -1,0 +1,185 @@
+import type { Money } from '@/core/money';
+import type { Brand, BrandGroup, Location, MemberOffer } from '@/domain/entities';
+import type { Region } from '@/domain/position/GeoSpatialIndex';
+import type { Coordinates } from '@/domain/position/ruler';
+import type { SearchConfig } from '@/explore/exploreFilterModel';
+import type { CreditOption, SubscriptionLevel } from '@/store/records/cash';
+import type { PosHelpConfig } from '@/store/records/catalog';
+import type { Transaction } from '@/store/records/transaction';
+import type { Address, PaymentMethod } from '@/store/records/user';
+
+type Id = number | string;
+
+/** A record that its own subject will describe. */
+type ComingRecord = object;
+
+type FilterParams = {
+  searchConfig: SearchConfig;
+  setSearchConfig: (config: SearchConfig) => void;
+  onFilterApply?: () => void;
+};
+
+/**
+ * Modals of subjects that are still to come. Each moves to its subject with the first file there,
+ * so that the two never declare one name together.
+ */
+declare module '@/ui/modals' {
+  interface ModalParams {
+    // Payment
+    IssueSelectLocation: { setLocation: (location: Location) => void };
+    Pay: {
+      brandSlug?: string;
+      locationId?: number;
+      ticketCode?: string;
+      tableNumber?: string;
+      posConnectionSlug?: string;
+      orderOnly?: boolean;
+      openTab?: boolean;
+      /** Replaces the card of a declined tab. */
+      updateCardForTab?: { transactionId: Id; locationId: number };
+      hideBackButton?: boolean;
+      /** Of a saved checkout that goes on. */
+      idempotencyKey?: string;
+      asyncRedemptionError?: ComingRecord[];
+    };
+    TabDetail: {
+      ticket?: ComingRecord;
+      paymentNumber?: string;
+      tipAmount?: Money;
+      status: string;
+      transactionId: Id;
+      locationId: number;
+    };
+
+    // Checkout
+    PaySuccess: {
+      type: 'checkout' | 'order';
+      checkoutType?: 'qr_pay';
+      posClosed?: boolean;
+      timezone?: string;
+      response: Transaction;
+      transactionId: Id;
+      closedAt: Date | string;
+      totalSavings: number;
+      creditBackEarned?: number;
+      issueEncountered?: boolean;
+      hasPrepaidBonusIncluded?: boolean;
+    };
+    RedeemingModal: { title?: string; description?: string };
+    AddCard: {
+      card?: PaymentMethod;
+      skippable?: boolean;
+      onCardCreated?: (card: PaymentMethod) => void;
+    };
+    ExpensingOverlay: object;
+
+    // Wallet
+    TopUp: {
+      group?: BrandGroup;
+      options?: CreditOption[];
+      selectedOption?: CreditOption;
+      showBalance?: boolean;
+      showLearnMore?: boolean;
+      showSuccessModal?: boolean;
+      onSuccessfulPurchase?: (option: CreditOption) => void;
+      onlyUpdateCard?: boolean;
+      card?: PaymentMethod;
+      errorType?: string;
+      onUpdate?: () => void;
+    };
+    CreditBackBalance: object;
+    CreditBackAlert: { difference: Money; hideConfetti?: boolean; onCloseAlert?: () => void };
+    CashBackAlert: { onDismiss?: () => void };
+    CashBackInfo: object;
+    WhatsNew: object;
+
+    // Map and filters
+    Map: {
+      title?: string;
+      /** The opener's own: the restaurant's page is pushed there. */
+      navigation?: object;
+      region?: Region;
+      group?: BrandGroup;
+      brand?: Brand;
+      fitToMarkers?: Coordinates[];
+      selectedLocation?: Location;
+      filter?: 'ALL' | 'MY_ACCOUNTS' | 'NEW_ACCOUNTS' | 'CUSTOM' | 'PASS';
+      search?: string;
+      navigateToLocation?: (location: Location, region: Region, search: string) => void;
+    };
+    SlideUpFilter: Omit<FilterParams, 'onFilterApply'>;
+    SortFilter: FilterParams;
+    CuisineFilter: FilterParams;
+    RatingFilter: FilterParams;
+    CashBackFilter: FilterParams;
+    PriceFilter: FilterParams & { fromPaySuccess?: boolean };
+    OpenFilter: FilterParams;
+
+    // Restaurant
+    Reservation: {
+      group: BrandGroup;
+      brand?: Brand;
+      location?: Location;
+      slot?: ComingRecord;
+      /** ISO 8601. */
+      date?: string;
+      guests?: number;
+      onChange?: (date: string, guests: number) => void;
+      hideCloseButton?: boolean;
+    };
+    Menu: { group?: BrandGroup; brand?: Brand; location?: Location };
+
+    // Rewards
+    RewardDetail: {
+      offer?: MemberOffer;
+      reward?: ComingRecord;
+      /** The state of its map, to open there. */
+      mapProps?: ComingRecord;
+      claimed?: boolean;
+    };
+    OfferAlert: { offer: MemberOffer; showClaimAction?: boolean; onDismiss?: () => void };
+    OffersSheet: { offers: MemberOffer[] };
+
+    // Membership
+    ManageSubscription: { level?: SubscriptionLevel };
+    UpgradeSubscription: { onDismiss?: () => void };
+    UniversalOnboarding: { gift: ComingRecord };
+    UniversalFAQ: object;
+    MembershipInfo: object;
+
+    // Gifting
+    SendGift: {
+      giftCode?: string;
+      /** The key of an account in the wallet, or "cash". */
+      houseAccount?: string;
+      group?: BrandGroup;
+      brand?: Brand;
+      initialGiftType?: 'purchase' | 'existing';
+      allowTypeSelection?: boolean;
+    };
+    GiftRedeemSuccess: { gift: ComingRecord };
+    GiftCreated: { gift: ComingRecord; giftType?: 'purchase' | 'existing' };
+    GiftingFAQ: object;
+    CashRedeemConfirm: { group: BrandGroup; balance: string; onConfirm: () => void };
+    ReferralList: object;
+    ReferralFAQ: object;
+    ScanReferral: object;
+    ReferralPrompt: { type?: 'top-up' };
+
+    // Ordering
+    AddressSelector: { pickupLocation: Location; onSelect: (address?: Address) => void };
+
+    // Account and help
+    LegacyPaymentAlert: { onDismiss?: () => void };
+    FCLInfo: { status?: string };
+    IntroToSavora: object;
+    CheckoutHelp: { checkoutHelpConfigs: PosHelpConfig[]; onModalClose?: () => void };
+    CustomCuisine: {
+      slug: string;
+      options: { label: string; value: string }[];
+      onOptionsAdded: (values: string[]) => void;
+    };
+    AboutSavora: { entryPoint?: 'drawer' | 'welcome_back_modal' };
+    HowToPay: { entryPoint?: 'drawer' | 'news_feed' | 'welcome_back_modal' };
+  }
+}
