@@ -1,6 +1,8 @@
 import { type ComponentType, memo } from 'react';
+import { Circle } from 'react-native-svg';
+import { colors } from '@/core/colors';
 import { useTheme } from '@/ui/theme';
-import { type IconProps, icon, placed, sized } from './drawing';
+import { drawing, type IconProps, icon, placed, Shapes, sized } from './drawing';
 
 /** The same icon, turned as a whole with its box. A transform of the caller's own replaces the turn. */
 const turned =
@@ -102,3 +104,10 @@ export const SendIcon = icon({
   solid: 'M21.5 3.7 14.6 21l-3.5-7.8zM20.3 2.5 3 9.4l6.8 3.4z',
   soft: 1,
 });
+
+export const ShareArrowCircleIcon = drawing({ size: [42, 42], fill: '#F3B900' }, (fill) => (
+  <>
+    <Circle cx={21} cy={21} r={21} fill={colors.midnight} />
+    <Shapes {...shareArrow} color={fill} transform="translate(8.5 9)" />
+  </>
+));
