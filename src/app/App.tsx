@@ -1,9 +1,69 @@
-import { Text, View } from 'react-native';
+import './services';
+import { PersistQueryClientProvider } from '@tanstack/react-query-persist-client';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider as StoreProvider } from 'react-redux';
+import { onQueryClientHydrationSuccess, persistOptions, queryClient } from '@/core/queryCache';
+import { NetInfoProvider } from '@/domain/networkMonitor';
+import { Navigation } from '@/navigation/Navigation';
+import { KeyboardProvider } from '@/platform/keyboard';
+import { store } from '@/store/store';
+import { LoadingOverlayProvider } from '@/ui/loadingOverlay/LoadingOverlayProvider';
+import { prefetchLoadingScreens } from '@/ui/loadingOverlay/loadingScreens';
+import { ModalProvider } from '@/ui/ModalProvider';
+import { PortalProvider } from '@/ui/portal';
+import { GlobalThemeProvider } from '@/ui/themeProvider';
+import { StripeProvider } from '@/wallet/stripe';
+import { ErrorBoundary } from './crash/ErrorBoundary';
+import { EmergencyAlertListener } from './EmergencyAlertListener';
+import { ModalConfig } from './modalConfig';
+import { RehydrationGate } from './RehydrationGate';
+import { RootNavigationContainer } from './RootNavigationContainer';
+import { rootScreens } from './rootScreens';
 
 export function App() {
+  useEffect(() => {
+    prefetchLoadingScreens();
+  }, []);
   return (
-    <View>
-      <Text>Savora</Text>
-    </View>
+    <KeyboardProvider>
+      <GestureHandlerRootView style={styles.root}>
+        <PersistQueryClientProvider
+          client={queryClient}
+          persistOptions={persistOptions}
+          onSuccess={onQueryClientHydrationSuccess}
+          onError={onQueryClientHydrationSuccess}
+        >
+          <PortalProvider>
+            <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+              <StoreProvider store={store}>
+                <ErrorBoundary>
+                  <NetInfoProvider>
+                    <RehydrationGate>
+                      <StripeProvider>
+                        <GlobalThemeProvider>
+                          <LoadingOverlayProvider isVisible={false}>
+                            <RootNavigationContainer>
+                              <ModalProvider config={ModalConfig}>
+                                <Navigation screens={rootScreens} />
+                                <EmergencyAlertListener />
+                              </ModalProvider>
+                            </RootNavigationContainer>
+                          </LoadingOverlayProvider>
+                        </GlobalThemeProvider>
+                      </StripeProvider>
+                    </RehydrationGate>
+                  </NetInfoProvider>
+                </ErrorBoundary>
+              </StoreProvider>
+            </SafeAreaProvider>
+          </PortalProvider>
+        </PersistQueryClientProvider>
+      </GestureHandlerRootView>
+    </KeyboardProvider>
   );
 }
+
+const styles = StyleSheet.create({ root: { flex: 1 } });

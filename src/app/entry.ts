@@ -1,4 +1,12 @@
+import 'react-native-gesture-handler';
+// Before anything else reads the configuration.
+import '@/core/configOverrides';
 import { registerRootComponent } from 'expo';
+import { I18nManager, LogBox } from 'react-native';
+import { telemetry } from '@/platform/telemetry';
 import { App } from './App';
 
-registerRootComponent(App);
+I18nManager.allowRTL?.(false);
+LogBox.ignoreAllLogs?.();
+
+registerRootComponent(telemetry.crashes.wrap(App));

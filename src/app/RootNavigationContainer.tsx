@@ -1,0 +1,105 @@
+import {
+  DarkTheme,
+  DefaultTheme,
+  NavigationContainer,
+  type NavigationState,
+} from '@react-navigation/native';
+import { focusManager } from '@tanstack/react-query';
+import { memo, type ReactNode, useEffect, useMemo, useRef } from 'react';
+import { reloadUser } from '@/auth/currentUser';
+import { type AppStatus, appStateStore } from '@/core/appState';
+import { colors } from '@/core/colors';
+import { recordEvent, recordNavigationEvent } from '@/core/events/record';
+import { useTracking } from '@/core/events/tracking';
+import { defaultMMKVInstance } from '@/core/keyValueStores';
+import { NavigationRef } from '@/core/navigation';
+import { startHeartbeat } from '@/domain/heartbeat';
+import { useNetInfo } from '@/domain/networkMonitor';
+import { useSettings } from '@/domain/storeHooks';
+import { appState } from '@/platform/appState';
+import { telemetry } from '@/platform/telemetry';
+import { store } from '@/store/store';
+import { useAppConfig } from '@/ui/appConfig';
+import { useThemeType } from '@/ui/themeType';
+import { configureStripe } from '@/wallet/stripe';
+
+const backgrounds = { dark: colors.midnight, light: colors.offWhite, classic: colors.navy };
+
+/** The navigation container. It notices when the app goes to the background and comes back. */
+export const RootNavigationContainer = memo(({ children }: { children: ReactNode }) => {
+  const { country } = useSettings();
+  const themeType = useThemeType();
+  const routeName = useRef<string>(undefined);
+  useAppState();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each country has an account of its own.
+  useEffect(() => {
+    configureStripe();
+  }, [country]);
+
+  const theme = useMemo(() => {
+    const base = themeType === 'dark' ? DarkTheme : DefaultTheme;
+    return { ...base, colors: { ...base.colors, background: backgrounds[themeType] } };
+  }, [themeType]);
+
+  const followRoute = () => {
+    const route = NavigationRef.current?.getCurrentRoute();
+    if (!route || route.name === routeName.current) return;
+    const { params: _, ...named } = route;
+    if (routeName.current) recordNavigationEvent('screen', named);
+    routeName.current = route.name;
+  };
+
+  return (
+    <NavigationContainer
+      ref={(container) => {
+        NavigationRef.current = container as typeof NavigationRef.current;
+      }}
+      theme={theme}
+      documentTitle={{ enabled: false }}
+      onReady={() => {
+        followRoute();
+        telemetry.crashes.watchNavigation(NavigationRef.current);
+      }}
+      onStateChange={(state) => {
+        defaultMMKVInstance.set('NAVIGATION_STATE', toSaved(state));
+        followRoute();
+      }}
+    >
+      {children}
+    </NavigationContainer>
+  );
+});
+
+/** An unfinished sign-in can be taken up again, but no password is ever kept. */
+function toSaved(state?: NavigationState): string {
+  if (!state || store.getState().user.token) return '';
+  return JSON.stringify(state, (key, value) => (key === 'password' ? undefined : value));
+}
+
+function useAppState() {
+  const { log } = useTracking();
+  const { refresh: refreshEdition } = useAppConfig();
+  const { refresh: refreshNetwork } = useNetInfo();
+  const latest = useRef({ refreshEdition, refreshNetwork });
+  latest.current = { refreshEdition, refreshNetwork };
+
+  useEffect(
+    () =>
+      appState.subscribe((status: AppStatus) => {
+        focusManager.setFocused(status === 'active');
+        const previous = appStateStore.current.status;
+        appStateStore.setState(status);
+        if (previous !== 'background' && status !== 'active') log('close_app');
+        if (previous !== 'background' || status !== 'active') return;
+
+        startHeartbeat();
+        if (store.getState().user.token) reloadUser();
+        latest.current.refreshEdition();
+        latest.current.refreshNetwork();
+        recordEvent('app_open');
+        log('open_app');
+      }),
+    [log],
+  );
+}

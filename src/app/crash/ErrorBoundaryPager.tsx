@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { resetStorage } from '@/domain/heartbeat';
+import { restart } from '@/platform/restart';
+import { Pager } from '@/ui/pager/Pager';
+import { useTheme } from '@/ui/theme';
+import { ThemeProvider } from '@/ui/themeProvider';
+import { ErrorBoundaryScreen } from './ErrorBoundaryScreen';
+import { ReportIssuePage } from './ReportIssuePage';
+
+const pages = {
+  ErrorRaised: { component: ErrorBoundaryScreen },
+  ReportIssue: { component: ReportIssuePage },
+};
+
+const pageProps = {
+  async resetError() {
+    await resetStorage();
+    restart();
+  },
+};
+
+/** Stands in place of the whole app, so it brings its theme and needs no modals and no routes. */
+export const ErrorBoundaryPager = () => (
+  <ThemeProvider theme="dark">
+    <Pages />
+  </ThemeProvider>
+);
+
+const Pages = () => (
+  <View style={[styles.screen, { backgroundColor: useTheme().tileColor }]}>
+    <Pager config={pages} pageProps={pageProps} />
+  </View>
+);
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

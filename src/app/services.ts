@@ -1,0 +1,10 @@
+import { onlineManager } from '@tanstack/react-query';
+import { config } from '@/core/config';
+import { network } from '@/platform/network';
+import { telemetry } from '@/platform/telemetry';
+
+// What runs for the whole process, whether or not anything is drawn.
+onlineManager.setEventListener((setOnline) =>
+  network.subscribe(({ isConnected }) => setOnline(isConnected === true)),
+);
+telemetry.crashes.start({ dataSource: config.SENTRY_DSN, environment: config.ENV_NAME });

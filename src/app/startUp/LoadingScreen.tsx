@@ -1,0 +1,40 @@
+import { useEffect, useRef } from 'react';
+import { useNetInfo } from '@/domain/networkMonitor';
+import { useUser } from '@/domain/useUser';
+import type { RootRoutes, ScreenProps } from '@/shell/routes';
+import { useAppConfig } from '@/ui/appConfig';
+import { EmailVerificationIcon } from '@/ui/icons/things';
+import { LoadingOverlay } from '@/ui/loadingOverlay/LoadingOverlay';
+import { useLoadingScreens } from '@/ui/loadingOverlay/loadingScreens';
+import { useToast } from '@/ui/toast';
+import { startUp } from './startUp';
+
+/** The first screen, and the one to which the app returns whenever it has to start over. */
+export function LoadingScreen({ route, navigation }: ScreenProps<RootRoutes, 'Loading'>) {
+  const { screen } = useLoadingScreens();
+  const user = useUser();
+  const network = useNetInfo();
+  const { refresh, branding } = useAppConfig();
+  const { showToast } = useToast();
+  const hasStarted = useRef(false);
+
+  useEffect(() => {
+    if (hasStarted.current) return;
+    hasStarted.current = true;
+    startUp({
+      user,
+      network,
+      params: route.params ?? {},
+      refreshEdition: refresh,
+      replace: (name) => navigation.replace(name),
+      remindToVerify: () =>
+        showToast(`Please verify email sent from ${branding.appName}`, {
+          icon: <EmailVerificationIcon width={16} height={16} style={{ marginRight: 14 }} />,
+          duration: 4000,
+          bottomOffset: 100,
+        }),
+    });
+  });
+
+  return <LoadingOverlay isVisible screen={screen} />;
+}

@@ -1,0 +1,124 @@
+import { AuthTokenCache } from '@/auth/AuthTokenCache';
+import { reloadUser } from '@/auth/currentUser';
+import { migrateLegacyUser } from '@/auth/migrateLegacyUser';
+import { wait } from '@/core/async';
+import { config } from '@/core/config';
+import { defaultMMKVInstance } from '@/core/keyValueStores';
+import { NavigationRef } from '@/core/navigation';
+import { getAppSettings, isVersionNewer } from '@/domain/appSettings';
+import { startHeartbeat } from '@/domain/heartbeat';
+import { recordAuthorization } from '@/domain/recordAuthorization';
+import { updateRecommendations } from '@/explore/recommendations';
+import { prefetchHomeFeed } from '@/home/homeFeed';
+import { device } from '@/platform/device';
+import { splashScreen } from '@/platform/splashScreen';
+import type { LoadingParams } from '@/shell/routes';
+import type { CatalogCache } from '@/store/records/catalog';
+import type { User } from '@/store/records/user';
+import { setEndpoint } from '@/store/settingsSlice';
+import { store } from '@/store/store';
+import { Target } from '@/store/target';
+import { getCurrentLoadingScreen } from '@/ui/loadingOverlay/loadingScreens';
+import { fetchAllCreditCards } from '@/wallet/savedCards';
+import { followLaunchLink } from './launchLink';
+import { type StartRoute, startRoute } from './startRoute';
+
+/** A request that hangs must not keep the member on the loading screen. */
+const PATIENCE = 60_000;
+
+type Start = {
+  /** Who was signed in when the screen showed. */
+  user?: User;
+  network: { isConnected: boolean | null; regionBlockingDetected?: boolean };
+  params: LoadingParams;
+  refreshEdition: () => unknown;
+  /** Shows another route in place of the loading screen. */
+  replace: (route: Exclude<StartRoute['name'], 'ResumeSignIn' | 'App'>) => void;
+  remindToVerify: () => void;
+};
+
+export async function startUp({ network, params, refreshEdition, replace, ...start }: Start) {
+  splashScreen.hide();
+  const screen = await getCurrentLoadingScreen();
+  const minimumTime = wait(screen?.minDuration ?? 0);
+  Target.reloadTarget();
+  if (Target.current === 'tolvo') return replace('TolvoTombstone');
+
+  refreshEdition();
+  const { brands: catalog, settings } = store.getState();
+  let mustRebuild = params.forceUpdateCache || isOutdated(catalog);
+  let member = start.user;
+  if (!member) {
+    getAppSettings();
+    member = await atMost(migrateLegacyUser());
+    mustRebuild ||= member !== undefined;
+  }
+  if (!settings.endpoint && config.BACKEND_ENDPOINT)
+    store.dispatch(setEndpoint(config.BACKEND_ENDPOINT));
+
+  const route = startRoute({
+    target: Target.current,
+    isConnected: network.isConnected,
+    isRegionBlocked: network.regionBlockingDetected === true,
+    hasCatalog: catalog.lastUpdatedAt > 0,
+    isSignedIn: member !== undefined,
+    savedNavigation: defaultMMKVInstance.getString('NAVIGATION_STATE'),
+    hasPhoneToken: Boolean(AuthTokenCache.phone?.token),
+  });
+  if (route.name === 'NoConnection') return replace(route.name);
+
+  if (await followLaunchLink()) {
+    if (member) {
+      identify(member);
+      refreshInBackground({ withHeartbeat: true });
+    }
+    return;
+  }
+  if (route.name === 'ResumeSignIn') return NavigationRef.current?.reset(route.state);
+  if (!member) return replace('Login');
+
+  if (params.showEmailVerificationToast && !member.isVerified) start.remindToVerify();
+  identify(member);
+  if (mustRebuild) await atMost(startHeartbeat({ forceStale: true }));
+  if (!params.giftCode) await minimumTime;
+  NavigationRef.current?.reset({ routes: [{ name: 'App', params: targetInApp(params) }] });
+  refreshInBackground({ withHeartbeat: !mustRebuild });
+}
+
+/** Whether the catalog was never loaded, or by an older version of the app. */
+const isOutdated = ({ version, lastUpdatedAt }: CatalogCache) =>
+  !version || lastUpdatedAt === 0 || isVersionNewer(device.version, version);
+
+/** A gift code is redeemed on the gifting tab. */
+const targetInApp = ({ giftCode, invalidGiftCode }: LoadingParams) =>
+  giftCode
+    ? {
+        screen: 'Home',
+        params: {
+          screen: '_Tabs',
+          params: { screen: 'Gifting', params: { giftCode, invalidGiftCode } },
+        },
+      }
+    : undefined;
+
+/** Waits for the end of a step, whatever its outcome, but not for ever. */
+const atMost = <T>(step: Promise<T>): Promise<T | undefined> =>
+  Promise.race([step.catch(() => undefined), wait(PATIENCE).then(() => undefined)]);
+
+function identify(member: User) {
+  try {
+    recordAuthorization(member);
+  } catch {
+    // The outside services do without.
+  }
+}
+
+/** What the first screen can do without. */
+async function refreshInBackground({ withHeartbeat }: { withHeartbeat: boolean }) {
+  await wait(1000);
+  if (withHeartbeat) startHeartbeat();
+  reloadUser();
+  prefetchHomeFeed();
+  fetchAllCreditCards();
+  updateRecommendations();
+}

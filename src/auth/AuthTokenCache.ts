@@ -1,0 +1,41 @@
+import { now } from '@/core/clock';
+import { encryptedMMKVInstance } from '@/core/keyValueStores';
+import { memberWipe } from '@/core/session';
+
+const LIFETIME = 900_000;
+
+type Phone = { token?: string | null; value?: string; cc?: string };
+type Email = { token?: string | null; value?: string };
+
+/** The verification tokens of a sign-in under way. A quarter of an hour it can be taken up again. */
+export const AuthTokenCache = {
+  key: 'AUTH_TOKEN_CACHE',
+  phone: undefined as Phone | undefined,
+  email: undefined as Email | undefined,
+
+  save() {
+    const { email, phone } = AuthTokenCache;
+    const saved = JSON.stringify({ lastSavedAt: now(), email, phone });
+    encryptedMMKVInstance.set(AuthTokenCache.key, saved);
+  },
+
+  restore() {
+    try {
+      const saved = JSON.parse(encryptedMMKVInstance.getString(AuthTokenCache.key) ?? '{}');
+      if (!(now() - saved.lastSavedAt < LIFETIME)) return;
+      AuthTokenCache.email = saved.email ?? {};
+      AuthTokenCache.phone = saved.phone ?? {};
+    } catch {
+      // A damaged copy is as good as none.
+    }
+  },
+};
+
+AuthTokenCache.restore();
+
+// The next person on this phone must not see whose address was typed before.
+memberWipe.on(() => {
+  AuthTokenCache.phone = undefined;
+  AuthTokenCache.email = undefined;
+  encryptedMMKVInstance.delete(AuthTokenCache.key);
+});

@@ -1,0 +1,43 @@
+import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { sessionGuard } from '@/core/session';
+import type { Address, User } from '@/store/records/user';
+import { store } from '@/store/store';
+import { updateUser } from '@/store/userSlice';
+import { type AddressRecord, transformAddress, transformUser, type UserRecord } from './userRecord';
+
+/** The member of a token, by default the one who is signed in. */
+export async function getCurrentUser(token?: string, includeDevices = false): Promise<User> {
+  const { data } = await SavoraAPI().get<{ user: UserRecord }>(
+    `/api/v5/current_user?include_devices=${includeDevices}`,
+    { headers: token ? { Authorization: `Bearer ${token}` } : {} },
+  );
+  return {
+    ...transformUser(data.user),
+    addresses: await getUserAddresses(),
+    paymentMethods: store.getState().user.paymentMethods ?? [],
+  };
+}
+
+export async function getUserAddresses(): Promise<Address[]> {
+  try {
+    const { data } = await SavoraAPI().get<{ user_addresses: AddressRecord[] }>(
+      '/api/v5/current_user/user_addresses',
+    );
+    return data.user_addresses.map(transformAddress);
+  } catch {
+    return [];
+  }
+}
+
+/** Brings the stored member up to date. Without an answer they stay as they are. */
+export async function reloadUser(): Promise<User | undefined> {
+  const isCurrent = sessionGuard();
+  try {
+    const user = await getCurrentUser();
+    if (!isCurrent()) return undefined;
+    store.dispatch(updateUser(user));
+    return user;
+  } catch {
+    return undefined;
+  }
+}

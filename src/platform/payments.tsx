@@ -1,0 +1,6 @@
+import type { Payments } from './payments.types';
+
+export const payments: Payments = {
+  async initialise() {},
+  Provider: ({ children }) => <>{children}</>,
+};
