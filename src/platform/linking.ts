@@ -1,11 +1,20 @@
 import { appSchemes, type Linking } from './linking.types';
 
 const listeners = new Set<(address: string) => void>();
+const receive = (address: string) => {
+  for (const listener of [...listeners]) listener(address);
+};
+
+// The page that shows the app in a frame hands links to it, as a phone's system does.
+if (typeof window !== 'undefined' && window.parent !== window)
+  window.addEventListener('message', ({ source, data }) => {
+    if (source === window.parent && typeof data?.link === 'string') receive(data.link);
+  });
 
 export const linking: Linking = {
   async openLink(address) {
     const { protocol } = new URL(address);
-    if (appSchemes.includes(protocol)) for (const listener of [...listeners]) listener(address);
+    if (appSchemes.includes(protocol)) receive(address);
     else if (['http:', 'https:'].includes(protocol)) window.open(address, '_blank', 'noopener');
     else if (['tel:', 'sms:', 'mailto:'].includes(protocol)) location.assign(address);
     else throw new Error(`Nothing here opens ${protocol} links`);

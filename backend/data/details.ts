@@ -1,0 +1,99 @@
+import type { DetailedLocationReply } from '@/domain/detailedLocation/detailedLocationRecords';
+import type { MarketingGuideRecord } from '@/domain/marketingGuides';
+import { createRandom } from '../random';
+import type { Place, Restaurants } from './city';
+import { cuisines } from './cuisines';
+import { weekOf } from './hours';
+import { guideTags } from './tags';
+
+const DAY = 86_400_000;
+
+const dateIn = (days: number, time: number) =>
+  new Date(time + days * DAY).toISOString().slice(0, 10);
+
+export function detailsOf(place: Place, time: number): DetailedLocationReply {
+  const { record, brand, city } = place;
+  const random = createRandom(`${record.id}/details`);
+  const site = `https://${brand.slug}.example`;
+  const phone = city.phone + random.integer(1000, 9999);
+  const year = new Date(time).getUTCFullYear();
+  const holidays = [
+    { date: `${year}-12-24`, label: 'Christmas Eve', status: 'confirmed' },
+    { date: `${year}-12-31`, label: 'New Year’s Eve', status: 'unconfirmed' },
+  ];
+  const party = { date: dateIn(3, time), label: 'Neighborhood Festival', status: 'confirmed' };
+  return {
+    location: {
+      phone_number: phone,
+      operating_hours: weekOf(place),
+      special_days: random.chance(0.3) ? [party, ...holidays] : holidays,
+      designation: {
+        award_winning: record.tags?.some(({ id }) => id === 66),
+        highest_rated: (record.rating ?? 0) >= 4.8,
+        most_visited: (record.review_count ?? 0) > 2000,
+        secret_gem: random.chance(0.1),
+        new_discovery: record.review_count === 0,
+      },
+      checks_paid: random.integer(0, 5000),
+      menus: record.menu
+        ? [
+            { type: 'Menu', url: `${site}/menu` },
+            { type: 'Drinks', url: `${site}/drinks` },
+          ]
+        : [],
+      menu_highlights: record.integrated_menu,
+      reservations: record.reservation
+        ? { reservations_url: `${site}/reservations`, reservations_phone: phone, providers: [] }
+        : {},
+      experiences: random.chance(0.15) ? [chefsTable(place, site, time)] : [],
+    },
+    brand: { summary: cuisines[place.cuisine].summary },
+  };
+}
+
+const chefsTable = ({ record, brand }: Place, site: string, time: number) => ({
+  id: record.id * 10,
+  slug: `${brand.slug}-chefs-table`,
+  title: 'The Chef’s Table',
+  description: `Seven courses at the counter of ${brand.name}, with the people who cook them.`,
+  status: 'active',
+  booking_phone: '',
+  booking_url: `${site}/chefs-table`,
+  starts_at: new Date(time + 6 * DAY).toISOString(),
+  ends_at: new Date(time + 60 * DAY).toISOString(),
+  images: [{ path: `dining/${brand.slug}.jpg` }],
+  price: 120,
+  price_max: 160,
+  special_requirement: null,
+  brands: [brand.slug],
+  project_location_ids: [record.id],
+});
+
+const descriptions = [
+  'Low light, good wine, and tables for two.',
+  'Where the kitchen is still open when the show is over.',
+  'Long tables, short waits, and eggs until three.',
+  'Places that friends will ask you about for weeks.',
+];
+
+export const createGuides = ({ brands }: Restaurants): MarketingGuideRecord[] =>
+  guideTags.map((tag, index) => {
+    const listed = brands.filter(({ tags }) => tags?.some(({ id }) => id === tag.id));
+    return {
+      id: tag.id,
+      slug: tag.slug,
+      name: tag.name,
+      description: descriptions[index] ?? '',
+      locations_count: listed.reduce((sum, brand) => sum + brand.location_ids.length, 0),
+      brands: listed.map(({ slug }) => slug),
+      hero_image_url: [
+        'drinks/guide.jpg',
+        'dining/guide.jpg',
+        'breakfast/guide.jpg',
+        'oysters/guide.jpg',
+      ][index],
+      image_url: ['pasta/guide.jpg', 'burger/guide.jpg', 'coffee/guide.jpg', 'steak/guide.jpg'][
+        index
+      ],
+    };
+  });

@@ -1,0 +1,22 @@
+import type { Context } from 'hono';
+import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import type { Member } from '../data/members';
+import type { Backend } from '../state';
+
+/** An error as the app can show it: a title, a text for the member and a short name. */
+export const refuse = (
+  c: Context,
+  status: ContentfulStatusCode,
+  [headline, message, type]: [string, string, string],
+) => c.json({ errors: [{ headline, message, error_type: type }] }, status);
+
+export const tokenOf = (c: Context) => c.req.header('Authorization')?.replace(/^Bearer /, '');
+
+/** Answers signed-in members only. */
+export const forMember =
+  (backend: Backend, answer: (c: Context, member: Member) => Response) => (c: Context) => {
+    const member = backend.memberWith(tokenOf(c));
+    return member
+      ? answer(c, member)
+      : refuse(c, 401, ['Signed out', 'Please sign in again.', 'unauthorized']);
+  };

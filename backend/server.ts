@@ -1,0 +1,130 @@
+import { existsSync, readFileSync } from 'node:fs';
+import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
+import { type ServerType, serve } from '@hono/node-server';
+import { serveStatic } from '@hono/node-server/serve-static';
+import { Hono } from 'hono';
+import { compress } from 'hono/compress';
+import { cors } from 'hono/cors';
+import { createControl } from './control';
+import { addAppRoutes } from './routes/app';
+import { addCashRoutes } from './routes/cash';
+import { addCatalogRoutes } from './routes/catalog';
+import { addCdnRoutes } from './routes/cdn';
+import { addMemberRoutes } from './routes/member';
+import { addPlaceRoutes } from './routes/places';
+import { refuse } from './routes/replies';
+import { openBackend } from './state';
+
+export type BackendOptions = {
+  /** How many restaurants the United States have. */
+  locations?: number;
+  brands?: number;
+  /** The folder of the built app. */
+  appFolder?: string;
+  /** Where the app is served from, when it isn't from that folder. */
+  appUrl?: string;
+};
+
+const project = join(__dirname, '..');
+
+const isLoopback = (origin: string) =>
+  /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(origin);
+
+/** The whole backend of the network, with a state of its own. */
+export function createBackend({
+  locations = 320,
+  brands = Math.min(3000, Math.ceil(locations * 0.65)),
+  appFolder = join(project, 'dist/web'),
+  appUrl,
+}: BackendOptions = {}) {
+  const backend = openBackend({ locations, brands });
+  const control = createControl(backend);
+
+  const app = new Hono();
+  // The development server's page comes from another port.
+  app.use(cors({ origin: (origin) => (isLoopback(origin) ? origin : null) }));
+  app.use(compress());
+  app.route('/_control', control.routes);
+  addCdnRoutes(app);
+
+  for (const path of ['/api/*', '/health', '/geocode']) app.use(path, control.watch);
+  addAppRoutes(app, backend);
+  addCatalogRoutes(app, backend);
+  addCashRoutes(app, backend);
+  addPlaceRoutes(app);
+  addMemberRoutes(app, backend);
+  app.all('/api/*', (c) =>
+    refuse(c, 404, ['Not found', `The backend has no ${c.req.method} ${c.req.path}.`, 'not_found']),
+  );
+
+  app.get('/', (c) => c.html(startPage(appUrl ?? '/app/')));
+  if (!appUrl && existsSync(appFolder)) serveApp(app, appFolder);
+  else
+    app.get('/app/*', (c) =>
+      appUrl
+        ? c.redirect(appUrl)
+        : c.text('The app isn’t built yet. "npm run serve" builds it and shows it here.', 404),
+    );
+  return app;
+}
+
+function serveApp(app: Hono, folder: string) {
+  const withoutApp = (path: string) => path.replace(/^\/app\b/, '');
+  app.get('*', serveStatic({ root: folder, rewriteRequestPath: withoutApp }));
+
+  // Every other page is one of the app's own links.
+  const page = serveStatic({ root: folder, path: 'index.html' });
+  app.get('*', (c, next) =>
+    c.req.header('Accept')?.includes('text/html') ? page(c, next) : next(),
+  );
+}
+
+const startPage = (appAddress: string) =>
+  readFileSync(join(project, 'backend/startPage.html'), 'utf8').replaceAll(
+    '{appAddress}',
+    appAddress,
+  );
+
+export type RunningBackend = { url: string; close(): Promise<void> };
+
+/** Port 0 takes any free one. */
+export function startBackend({
+  port = 4000,
+  host = '127.0.0.1',
+  ...options
+}: BackendOptions & { port?: number; host?: string } = {}): Promise<RunningBackend> {
+  const { fetch } = createBackend(options);
+  return new Promise((resolve, reject) => {
+    const server: ServerType = serve({ fetch, port, hostname: host }, ({ port }: AddressInfo) =>
+      resolve({
+        url: `http://localhost:${port}`,
+        close: () =>
+          new Promise((closed) => {
+            server.close(() => closed());
+            if ('closeAllConnections' in server) server.closeAllConnections();
+          }),
+      }),
+    );
+    server.once('error', (error: NodeJS.ErrnoException) => {
+      const isTaken = error.code === 'EADDRINUSE';
+      reject(isTaken ? new Error(`Port ${port} is taken. Choose another one with PORT.`) : error);
+    });
+  });
+}
+
+const numberFrom = (text: string | undefined) => (text ? Number(text) : undefined);
+
+if (require.main === module) {
+  const { PORT, HOST, APP_URL, LOCATIONS, BRANDS } = process.env;
+  startBackend({
+    port: numberFrom(PORT),
+    host: HOST || undefined,
+    appUrl: APP_URL || undefined,
+    locations: numberFrom(LOCATIONS),
+    brands: numberFrom(BRANDS),
+  }).catch((error: Error) => {
+    console.error(error.message);
+    process.exitCode = 1;
+  });
+}

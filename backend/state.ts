@@ -1,0 +1,77 @@
+import type { AppSettingsPayload } from '@/domain/appSettings';
+import type { CreditOptionRecord } from '@/domain/creditOption';
+import { builtInEnterprises } from '@/ui/enterprises/builtInEnterprises';
+import type { EnterpriseRecord } from '@/ui/enterprises/enterpriseRecord';
+import type { LoadingScreenRecord } from '@/ui/loadingOverlay/loadingScreen';
+import { type CitySize, createRestaurants, type Restaurants } from './data/city';
+import { homeFeed } from './data/homeFeed';
+import type { RailRecord } from './data/memberRecords';
+import { createMembers, type Member } from './data/members';
+import { cashOffers } from './data/plans';
+
+/** All that can change while the backend runs, as plain data: tests read and patch it as JSON. */
+export type State = {
+  /** What the backend takes for the present. Absent: the real time. */
+  time?: string;
+  settings: AppSettingsPayload;
+  enterprises: EnterpriseRecord[];
+  loadingScreens: LoadingScreenRecord[];
+  home: RailRecord[];
+  cashOffers: (CreditOptionRecord & { visibility: string; code?: string })[];
+  members: Record<string, Member>;
+};
+
+export type Backend = {
+  restaurants: Restaurants;
+  state: State;
+  now(): number;
+  memberWith(token: string | undefined): Member | undefined;
+};
+
+const settings: AppSettingsPayload = {
+  min_ios_version: '1.0.0',
+  min_android_version: '1.0.0',
+  current_ios_version: '1.0.0',
+  current_android_version: '1.0.0',
+  ios_required_update_message: 'This version no longer works. Please update the app.',
+  android_required_update_message: 'This version no longer works. Please update the app.',
+  ios_optional_update_message: 'A new version is ready for you.',
+  android_optional_update_message: 'A new version is ready for you.',
+  enable_review_prompt: '"true"',
+  terms_version: 1,
+};
+
+// Restaurants never change, so that all backends of a process share them.
+const cities = new Map<string, Restaurants>();
+
+function restaurantsOf(size: CitySize): Restaurants {
+  const key = `${size.locations}/${size.brands}`;
+  const restaurants = cities.get(key) ?? createRestaurants(size);
+  cities.set(key, restaurants);
+  return restaurants;
+}
+
+export function createState(restaurants: Restaurants, time?: string): State {
+  const state: State = {
+    time,
+    settings,
+    enterprises: builtInEnterprises.enterprises,
+    loadingScreens: [],
+    home: homeFeed,
+    cashOffers,
+    members: createMembers(restaurants, time ? Date.parse(time) : Date.now()),
+  };
+  return JSON.parse(JSON.stringify(state));
+}
+
+export function openBackend(size: CitySize): Backend {
+  const restaurants = restaurantsOf(size);
+  const backend: Backend = {
+    restaurants,
+    state: createState(restaurants),
+    now: () => (backend.state.time ? Date.parse(backend.state.time) : Date.now()),
+    memberWith: (token) =>
+      Object.values(backend.state.members).find(({ user }) => user.token === token),
+  };
+  return backend;
+}
