@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { ColorValue } from 'react-native';
+import { type ColorValue, View } from 'react-native';
 import Svg, { Circle, G, Path, type SvgProps } from 'react-native-svg';
 
 /** `width` and `height` size the box, `fill` colours the glyph, `style` places it. */
@@ -20,6 +20,20 @@ export const placed = [...sized, 'style'] as const;
 
 type Color = ColorValue | undefined;
 
+/**
+ * The drawing's root. A role belongs on a view around it: in a browser the role "button" makes the
+ * element a button, and that draws no shapes.
+ */
+export function Surface({ accessibilityRole, ...svg }: IconProps) {
+  if (!accessibilityRole) return <Svg {...svg} />;
+  const { accessibilityLabel, testID, style, ...drawn } = svg;
+  return (
+    <View {...{ accessibilityRole, accessibilityLabel, testID, style }}>
+      <Svg {...drawn} />
+    </View>
+  );
+}
+
 /** An icon of any shapes. They are drawn in the colour that they are handed, or in their own. */
 export function drawing(canvas: Canvas, draw: (fill: Color) => ReactNode) {
   const { size, grid = size, reads } = canvas;
@@ -29,9 +43,9 @@ export function drawing(canvas: Canvas, draw: (fill: Color) => ReactNode) {
     const given = reads ? pick(props, reads) : props;
     const { width = size[0], height = size[1], fill = canvas.fill, ...root } = given;
     return (
-      <Svg viewBox={viewBox} fill="none" {...root} width={width} height={height}>
+      <Surface viewBox={viewBox} fill="none" {...root} width={width} height={height}>
         {draw(fill)}
-      </Svg>
+      </Surface>
     );
   };
 }
@@ -72,10 +86,10 @@ export function discIcon(glyph: Omit<ShapesProps, 'color'>, disc: string, color:
   return ({ circleFill = disc, iconFill = color, ...props }: DiscIconProps) => {
     const { width = size, height = size, ...root } = props;
     return (
-      <Svg viewBox={`0 0 ${size} ${size}`} {...root} fill="none" width={width} height={height}>
+      <Surface viewBox={`0 0 ${size} ${size}`} {...root} fill="none" width={width} height={height}>
         <Circle cx={size / 2} cy={size / 2} r={size / 2} fill={circleFill} />
         <Shapes {...glyph} color={iconFill} />
-      </Svg>
+      </Surface>
     );
   };
 }

@@ -1,4 +1,6 @@
+import { memo } from 'react';
 import { colors } from '@/core/colors';
+import { setTagCategoryIcons } from '@/domain/tagCategories';
 import { icon } from './drawing';
 
 export const BeerIcon = icon({
@@ -28,7 +30,7 @@ export const StuffedPittaIcon = icon({
   size: [19, 20],
   fill: colors.yellow,
   solid:
-    'M1 17.5A2.6 2.6 0 0 1 1.84 11.86A2.6 2.6 0 0 1 4.2 7.34A2.6 2.6 0 0 1 7.61 4.83A2.6 2.6 0 0 1 11.39 4.83A2.6 2.6 0 0 1 14.8 7.34A2.6 2.6 0 0 1 17.16 11.86A2.6 2.6 0 0 1 18 17.5L17.1 17.5A7.6 11.5 0 0 0 1.9 17.5zM9.5 7.2c3.8 0 6.5 4.4 6.6 9.3a1 1 0 0 1-1 1H3.9a1 1 0 0 1-1-1C3 11.6 5.7 7.2 9.5 7.2zM8.6 10.8a.9 .9 0 1 0 1.8 0 .9 .9 0 0 0 -1.8 0zM5.8 14.3a.9 .9 0 1 0 1.8 0 .9 .9 0 0 0 -1.8 0zM11.4 14.3a.9 .9 0 1 0 1.8 0 .9 .9 0 0 0 -1.8 0z',
+    'M1.3 17.5A2.5 2.5 0 0 1 2.11 11.86A2.5 2.5 0 0 1 4.39 7.34A2.5 2.5 0 0 1 7.68 4.83A2.5 2.5 0 0 1 11.32 4.83A2.5 2.5 0 0 1 14.61 7.34A2.5 2.5 0 0 1 16.89 11.86A2.5 2.5 0 0 1 17.7 17.5L17 17.5A7.5 11.5 0 0 0 2 17.5zM9.5 7.2c3.8 0 6.5 4.4 6.6 9.3a1 1 0 0 1-1 1H3.9a1 1 0 0 1-1-1C3 11.6 5.7 7.2 9.5 7.2zM8.6 10.8a.9 .9 0 1 0 1.8 0 .9 .9 0 0 0 -1.8 0zM5.8 14.3a.9 .9 0 1 0 1.8 0 .9 .9 0 0 0 -1.8 0zM11.4 14.3a.9 .9 0 1 0 1.8 0 .9 .9 0 0 0 -1.8 0z',
 });
 
 export const SaladIcon = icon({
@@ -123,8 +125,23 @@ export const TableOutlineIcon = icon({
   lines: 'M8 9h8M12 9v11.5M9.5 20.5h5M2.5 4.5v16M2.5 13.5h4v7M21.5 4.5v16M21.5 13.5h-4v7',
 });
 
-export const DietaryIcon = icon({
-  size: [24, 21],
-  solid:
-    'M22.6.8c.7 8.7-2.6 17-10.6 17-4.3 0-7-2.8-7-6.5C5 4.5 12 1.3 22.6.8zM8.88 12.55A.9 .9 0 0 0 10.12 13.85L17.12 7.15A.9 .9 0 0 0 15.88 5.85zM2.72 20.53A1.1 1.1 0 0 1 1.28 18.87L5.18 15.47A1.1 1.1 0 0 1 6.62 17.13z',
+export const DietaryIcon = memo(
+  icon({
+    size: [24, 21],
+    solid:
+      'M22.6.8c.7 8.7-2.6 17-10.6 17-4.3 0-7-2.8-7-6.5C5 4.5 12 1.3 22.6.8zM8.88 12.55A.9 .9 0 0 0 10.12 13.85L17.12 7.15A.9 .9 0 0 0 15.88 5.85zM2.72 20.53A1.1 1.1 0 0 1 1.28 18.87L5.18 15.47A1.1 1.1 0 0 1 6.62 17.13z',
+  }),
+);
+
+setTagCategoryIcons({
+  NoodlesIcon,
+  BeerIcon,
+  MartiniIcon,
+  SpaghettiIcon,
+  CoffeeMugIcon,
+  StuffedPittaIcon,
+  SaladIcon,
+  ChickenDinnerIcon,
+  OliveIcon,
+  FryingPanIcon,
 });

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import type { ColorValue } from 'react-native';
-import Svg, { Circle, G, Path } from 'react-native-svg';
+import { Circle, G, Path } from 'react-native-svg';
 import { colors } from '@/core/colors';
 import { useTheme } from '@/ui/theme';
-import { type IconProps, icon, placed, Shapes } from './drawing';
+import { type IconProps, icon, placed, Shapes, Surface } from './drawing';
 
 export const CrossIcon = icon({ size: [14, 14], fill: '#FFF', lines: 'm2 2 10 10M12 2 2 12' });
 
@@ -28,7 +28,7 @@ export function TickIcon({
   ...root
 }: TickIconProps) {
   return (
-    <Svg viewBox="0 0 32 32" {...root} width={width} height={height ?? width}>
+    <Surface viewBox="0 0 32 32" {...root} width={width} height={height ?? width}>
       {includeBackground && <Circle cx={16} cy={16} r={15} fill={outerRingFill} />}
       {includeBackground && <Circle cx={16} cy={16} r={12} fill={fill} />}
       {variant === 'dot' ? (
@@ -40,7 +40,7 @@ export function TickIcon({
           color={showTick ? stroke : 'transparent'}
         />
       )}
-    </Svg>
+    </Surface>
   );
 }
 
@@ -152,7 +152,7 @@ const sparkles = [
 export function StarWithStarsIcon({ width = 393, height = 106, ...root }: IconProps) {
   const theme = useTheme();
   return (
-    <Svg viewBox="0 0 393 106" fill="none" {...root} width={width} height={height}>
+    <Surface viewBox="0 0 393 106" fill="none" {...root} width={width} height={height}>
       {sparkles.map(([x, y, r]) => (
         <Circle key={x} cx={x} cy={y} r={r} fill="#F3B900" opacity={0.5} />
       ))}
@@ -163,7 +163,7 @@ export function StarWithStarsIcon({ width = 393, height = 106, ...root }: IconPr
           fill={theme.type === 'dark' ? '#29222C' : theme.white}
         />
       </G>
-    </Svg>
+    </Surface>
   );
 }
 

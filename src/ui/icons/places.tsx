@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import type { ColorValue } from 'react-native';
-import Svg, { Circle, Path, Text } from 'react-native-svg';
+import { Circle, Path, Text } from 'react-native-svg';
 import { colors } from '@/core/colors';
 import { fonts } from '@/ui/theme';
-import { discIcon, drawing, type IconProps, icon, Shapes, sized } from './drawing';
+import { discIcon, drawing, type IconProps, icon, Shapes, Surface, sized } from './drawing';
 
 export const PinIcon = icon({
   size: [18, 23],
@@ -28,7 +28,7 @@ export function ClusterPin({ count, fill, stroke, textColor, ...props }: Cluster
   const { width = 34, height = 43, ...root } = props;
   const color = fill ?? 'none';
   return (
-    <Svg viewBox="0 0 42 46" fill="none" {...root} width={width} height={height}>
+    <Surface viewBox="0 0 42 46" fill="none" {...root} width={width} height={height}>
       {/* Filters don't draw on every device: three outlines, one within the other, blur as well. */}
       {[6, 3.5, 1].map((spread) => (
         <Path
@@ -59,7 +59,7 @@ export function ClusterPin({ count, fill, stroke, textColor, ...props }: Cluster
       >
         {count}
       </Text>
-    </Svg>
+    </Surface>
   );
 }
 
