@@ -124,7 +124,7 @@ export function EggIllustration() {
     <Svg width="100%" height={180} viewBox="0 0 240 180">
       <Circle cx={120} cy={90} r={88} fill={isLight ? '#E9E9E9' : '#3a2b3e'} />
       <Path
-        d="M190 34c-12 10-4 22-13 33s-2 24-11 35"
+        d="M197 36c-12 10-4 22-13 33s-2 24-11 35"
         fill="none"
         stroke={isLight ? '#e79562' : eggWhite}
         strokeWidth={15}
