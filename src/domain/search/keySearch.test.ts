@@ -32,6 +32,16 @@ test('a refused record is left out, and another filter asks anew', () => {
   expect(search(1)).toEqual([3]);
 });
 
+test('typing on and back finds what each text alone would find', () => {
+  const names = ['Olive', 'Oliver', 'Clover', 'Live Olive Oil'].map((name) => ({ name }));
+  const find = (query: string) => keySearch(names, query, ['name']).results.map(({ name }) => name);
+  expect(find('live')).toEqual(['Olive', 'Oliver', 'Live Olive Oil']);
+  expect(find('oliver')).toEqual(['Oliver']);
+  expect(find('olivers')).toEqual([]);
+  expect(find('olive')).toEqual(['Olive', 'Oliver', 'Live Olive Oil']);
+  expect(find('over')).toEqual(['Clover']);
+});
+
 test('a search stops at 101 records', () => {
   const many = Array.from({ length: 500 }, (_, id) => ({ id, name: `Table ${id}` }));
   expect(keySearch(many, 'table', ['name']).results).toEqual(many.slice(0, 101));

@@ -113,6 +113,20 @@ export function prepareSearch(list: object[], keyPaths: KeyPath[]): () => void {
   };
 }
 
+/** From the most common letter in names and addresses to the rarest. */
+const LETTERS = 'eaionrtslcudhmgpbykfvw0123456789_xjqz';
+
+/** `indexOf` for a long text: it stops only at the rarest letter of what is wanted. */
+function findText(text: string, wanted: string, start: number): number {
+  const ranks = [...wanted].map((letter) => LETTERS.indexOf(letter));
+  const offset = Math.max(0, ranks.indexOf(Math.max(...ranks)));
+  const clue = wanted.slice(offset, offset + 6);
+  let found = text.indexOf(clue, start + offset);
+  while (found >= 0 && !text.startsWith(wanted, found - offset))
+    found = text.indexOf(clue, found + 1);
+  return found < 0 ? found : found - offset;
+}
+
 /** The records that hold the query at one of the key paths, in list order. */
 export function keySearch<T extends object>(
   list: T[],
@@ -129,7 +143,7 @@ export function keySearch<T extends object>(
   const matches = new Set<KeyPath>();
   let position = 0;
   let lineStart = 0;
-  let found = text.indexOf(wanted);
+  let found = findText(text, wanted, 0);
   while (found >= 0 && found < text.length && results.length <= LIMIT) {
     let lineEnd = lineEnds[position] as number;
     while (lineEnd <= found) {
@@ -143,7 +157,7 @@ export function keySearch<T extends object>(
       const keyPathsBefore = text.slice(lineStart, found).split('\t').length - 1;
       matches.add(keyPaths[keyPathsBefore] as KeyPath);
     }
-    found = text.indexOf(wanted, lineEnd);
+    found = findText(text, wanted, lineEnd);
   }
 
   const result = { results, matches: [...matches] };
