@@ -35,9 +35,11 @@ function dish(random: Random, kind: DishKind): Scene {
   };
 }
 
-/** "blue-heron" is the Blue Heron. */
+/** "iron-and-ember" is Iron & Ember, written as a picture's text must be. */
 const nameOf = (slug: string) =>
-  slug.replace(/(^|-)(\w)/g, (_, gap, letter) => (gap && ' ') + letter.toUpperCase());
+  slug
+    .replace(/(^|-)(\w)/g, (_, gap, letter) => (gap && ' ') + letter.toUpperCase())
+    .replace(' And ', ' &amp; ');
 
 const scenes = {
   burger: (random: Random): Scene => ({ drawing: burger(random), side: 210, middle: [26, 0] }),
@@ -72,7 +74,7 @@ export function drawPicture(path: string, transform = ''): string {
   const height = side('h') || 400;
   if (kind === 'logo' && !side('w') && side('h')) {
     const name = nameOf(subject);
-    const width = name.length * 32 + 40;
+    const width = subject.length * 32 + 40;
     return svg(
       [(width * height) / 100, height],
       [-width / 2, -50, width, 100],

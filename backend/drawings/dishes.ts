@@ -315,7 +315,7 @@ function tacos(random: Random) {
         );
       });
     return (
-      path('M-62 6A62 62 0 0 1 62 6Z', '#0d0602', 'opacity=".35" transform="translate(5 9)"') +
+      path('M-62 6A62 62 0 0 1 62 6Z', '#0d0602', 'opacity=".35" transform="translate(3 4)"') +
       path('M-60 0A60 60 0 0 1 60 0Z', '#c98f3f') +
       along(17, () =>
         solid(blob(random, 12, 8, 0.2, 8), random.pick(['#8fc04a', '#6da53a', '#b9d977'])),
