@@ -27,11 +27,12 @@ export type LoginRouteParams = { screen: 'Login'; params: { phone?: string; emai
 
 export type RootRoutes = {
   App: NavigatorScreenParams<DrawerRoutes> | undefined;
-  Login: NavigatorScreenParams<AuthRoutes> | undefined;
-  NoConnection: undefined;
+  /** The start-up screen hands its own parameters on to what takes its place. */
+  Login: NavigatorScreenParams<AuthRoutes> | LoadingParams | undefined;
+  NoConnection: LoadingParams | undefined;
   Loading: LoadingParams | undefined;
   NetworkConfig: undefined;
-  TolvoTombstone: undefined;
+  TolvoTombstone: LoadingParams | undefined;
   Onboarding: undefined;
 };
 

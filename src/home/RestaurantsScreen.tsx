@@ -1,0 +1,68 @@
+import { memo } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import type { Location } from '@/domain/entities';
+import { proximityLabel, tagsList } from '@/domain/labels';
+import { useLocationProximity, useSortedLocations } from '@/domain/position/proximityHooks';
+import { getAllLocations } from '@/domain/storeHooks';
+import { useNavigation } from '@/shell/useNavigation';
+import { Image } from '@/ui/Image';
+import { Touchable } from '@/ui/Touchable';
+import { spacing, useTheme } from '@/ui/theme';
+import { Heading, InfoText } from '@/ui/typography';
+
+/** All restaurants, nearest first. */
+export function RestaurantsScreen() {
+  const locations = useSortedLocations(getAllLocations());
+  return (
+    <FlatList
+      data={locations}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => <RestaurantRow location={item} />}
+    />
+  );
+}
+
+const RestaurantRow = memo(({ location }: { location: Location }) => {
+  const { borderColor, tileColor } = useTheme();
+  const navigation = useNavigation();
+  const proximity = useLocationProximity(location);
+  const brand = location.getBrand();
+  return (
+    <Touchable
+      accessibilityRole="button"
+      onPress={() =>
+        navigation.push('GroupDetail', {
+          groupId: location.groupId,
+          brandId: location.brandSlug,
+          locationId: location.id,
+        })
+      }
+      style={[styles.row, { borderColor, backgroundColor: tileColor }]}
+    >
+      <Image source={brand?.thumbnail ?? brand?.header} style={styles.picture} />
+      <View style={styles.text}>
+        <Heading numberOfLines={1}>{location.name}</Heading>
+        <InfoText mt={6} numberOfLines={1} opacity={0.7}>
+          {tagsList(location.tags)}
+        </InfoText>
+        <InfoText mt={6} numberOfLines={1} opacity={0.7}>
+          {proximityLabel(proximity)}
+        </InfoText>
+      </View>
+    </Touchable>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: spacing.screenPadding,
+    marginBottom: 12,
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: 16,
+  },
+  picture: { width: 72, height: 72, borderRadius: 12 },
+  text: { flex: 1, marginLeft: 14 },
+});

@@ -1,0 +1,107 @@
+import { createDrawerNavigator, type DrawerNavigationOptions } from '@react-navigation/drawer';
+import type { ComponentType } from 'react';
+import { useEffect } from 'react';
+import { StatusBar } from 'react-native';
+import { DrawerContainerStyles, DrawerContent, type DrawerEntry } from '@/account/Drawer';
+import { resetAppState } from '@/domain/heartbeat';
+import { useUser } from '@/domain/useUser';
+import { device } from '@/platform/device';
+import type { DrawerRoutes } from '@/shell/routes';
+import { useFeature } from '@/store/features';
+import { CardIcon } from '@/ui/icons/cards';
+import type { IconProps } from '@/ui/icons/drawing';
+import { GiftIcon } from '@/ui/icons/money';
+import { BuoyIcon, CogIcon, DocumentIcon } from '@/ui/icons/things';
+import { useTheme } from '@/ui/theme';
+import { AccountOverviewNavigation } from './AccountOverviewNavigation';
+import { ComingScreen } from './ComingScreen';
+import { HelpNavigation } from './HelpNavigation';
+import { HomeNavigation } from './HomeNavigation';
+import { droppedWhenHidden, frozenWhenHidden } from './hiddenScreens';
+import { ExploreIcon, ShopIcon } from './icons';
+import { drawerOptions, isConstrained } from './screenOptions';
+import { sharedRouter } from './sharedRouter';
+
+const Drawer = createDrawerNavigator<DrawerRoutes>();
+
+/** How a route shows in the menu. */
+export const getDrawerProps = (
+  drawerLabel: string,
+  drawerIcon: ComponentType<IconProps>,
+  drawerBadge?: ComponentType,
+) => {
+  const entry: DrawerEntry = { drawerLabel, drawerIcon, drawerBadge };
+  return entry as DrawerNavigationOptions;
+};
+
+/** The signed-in app. Who isn't signed in is led back to the sign-in. */
+export function AppNavigation() {
+  const isSignedIn = useUser() !== undefined;
+  useEffect(() => {
+    if (!isSignedIn) resetAppState();
+  }, [isSignedIn]);
+  return isSignedIn && <SignedInApp />;
+}
+
+function SignedInApp() {
+  const { statusBarStyle } = useTheme();
+  const { referrals } = useFeature();
+  return (
+    <>
+      <StatusBar barStyle={statusBarStyle} translucent />
+      <Drawer.Navigator
+        screenOptions={{ ...drawerOptions, drawerStyle: DrawerContainerStyles }}
+        screenLayout={isConstrained ? droppedWhenHidden : frozenWhenHidden}
+        detachInactiveScreens={device.platformName === 'android'}
+        drawerContent={(drawer) => <DrawerContent {...drawer} />}
+        UNSTABLE_router={sharedRouter}
+      >
+        <Drawer.Screen
+          name="Home"
+          component={HomeNavigation}
+          layout={frozenWhenHidden}
+          options={getDrawerProps('Home', ExploreIcon)}
+        />
+        <Drawer.Screen
+          name="AccountOverview"
+          component={AccountOverviewNavigation}
+          layout={droppedWhenHidden}
+        />
+        <Drawer.Screen name="DinePreferences" component={ComingScreen} />
+        <Drawer.Screen name="DeleteAccount" component={ComingScreen} />
+        <Drawer.Screen
+          name="PaymentMethods"
+          component={ComingScreen}
+          options={getDrawerProps('Payment Methods', CardIcon)}
+        />
+        <Drawer.Screen
+          name="PartnerRecommend"
+          component={ComingScreen}
+          options={getDrawerProps('Recommend a Restaurant', ShopIcon)}
+        />
+        {referrals.active && (
+          <Drawer.Screen
+            name="Referrals"
+            component={ComingScreen}
+            options={getDrawerProps('Refer a Friend', GiftIcon)}
+          />
+        )}
+        <Drawer.Screen
+          name="HelpCenter"
+          component={HelpNavigation}
+          options={getDrawerProps('Support', BuoyIcon)}
+        />
+        <Drawer.Screen
+          name="Settings"
+          component={ComingScreen}
+          options={getDrawerProps('Settings', CogIcon)}
+        />
+        <Drawer.Screen
+          name="Policy"
+          component={ComingScreen}
+          options={getDrawerProps('Policies & Agreements', DocumentIcon)}
+        />
+      </Drawer.Navigator>
+    </>
+  );
+}

@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+import { useTrackingContext } from '@/core/events/tracking';
+import { Modal, ModalHeader } from '@/ui/Modal';
+import type { ModalControls, ModalName } from '@/ui/modals';
+import { Label } from '@/ui/typography';
+
+/** Stands for a modal that is still to be built, and says what will be there. */
+export function ComingModal(modal: ModalControls) {
+  const { screenName } = useTrackingContext();
+  const [title, text] = coming[screenName as ModalName] ?? [screenName, ''];
+  return (
+    <Modal {...modal}>
+      <ModalHeader title={title} closeModal={modal.closeModal} />
+      <View style={styles.content}>
+        <Label style={styles.text}>{text}</Label>
+      </View>
+    </Modal>
+  );
+}
+
+const coming: Partial<Record<ModalName, [title: string, text: string]>> = {
+  IssueSelectLocation: ['Select Location', 'Choose the restaurant that your report is about.'],
+  Pay: ['Pay Your Bill', 'Find your bill, choose a tip and pay.'],
+  PaySuccess: ['Paid', 'What you paid, saved and earned.'],
+  RedeemingModal: ['Paying Your Bill', 'Please give us a moment.'],
+  TabDetail: ['Your Tab', 'What is on your open tab.'],
+  AddCard: ['Add Card', 'Save a card to pay with.'],
+  ExpensingOverlay: ['Expensing', 'How to pay with your company’s card.'],
+  TopUp: ['Add Funds', 'Buy balance with a bonus.'],
+  CreditBackBalance: ['Credit Back', 'What you have earned, and when it expires.'],
+  CreditBackAlert: ['Credit Back', 'What you have just earned.'],
+  CashBackAlert: ['Credit Back', 'How to earn credit back.'],
+  CashBackInfo: ['Credit Back', 'How credit back works.'],
+  WhatsNew: ['What’s New', 'Credit back now depends on the day.'],
+  Map: ['Around You', 'A map of the restaurants around you.'],
+  SlideUpFilter: ['Filters', 'Narrow your search.'],
+  SortFilter: ['Sort', 'Choose the order of the restaurants.'],
+  CuisineFilter: ['Cuisine', 'Choose what you would like to eat.'],
+  RatingFilter: ['Rating', 'Choose the lowest rating.'],
+  CashBackFilter: ['Credit Back', 'Choose the lowest rate.'],
+  PriceFilter: ['Price', 'Choose a price level.'],
+  OpenFilter: ['Open at', 'Choose a day and a time.'],
+  Reservation: ['Reservations', 'Book a table.'],
+  Menu: ['Menu', 'What the restaurant serves.'],
+  RewardDetail: ['Reward Details', 'How and where to use this reward.'],
+  OfferAlert: ['Your Reward', 'A reward that waits for you.'],
+  OffersSheet: ['Rewards', 'Your rewards at this restaurant.'],
+  ManageSubscription: ['Membership', 'Buy, change or cancel your membership.'],
+  UpgradeSubscription: ['Membership', 'More credit every month.'],
+  UniversalOnboarding: ['Balance Added', 'Your gift is in your balance.'],
+  UniversalFAQ: ['Membership Questions', 'Answers on the membership.'],
+  MembershipInfo: ['Welcome', 'What your membership gives you.'],
+  SendGift: ['Send a Gift', 'Share your balance, or buy a gift.'],
+  GiftRedeemSuccess: ['Your Gift', 'What you have received.'],
+  GiftCreated: ['Gift Created', 'Share your gift.'],
+  GiftingFAQ: ['Gifting Questions', 'Answers on gifts.'],
+  CashRedeemConfirm: ['Confirm', 'Add this gift to one restaurant.'],
+  ReferralList: ['Your Referrals', 'The friends you have invited.'],
+  ReferralFAQ: ['Referral Questions', 'Answers on inviting friends.'],
+  ScanReferral: ['Invite a Friend', 'A code for your friend to scan.'],
+  ReferralPrompt: ['Invite a Friend', 'Share the app, and you both earn.'],
+  AddressSelector: ['Delivery Location', 'Choose where your order goes.'],
+  LegacyPaymentAlert: ['After Paying', 'Show the confirmation to your server.'],
+  FCLInfo: ['Order Ahead', 'How to order at this restaurant.'],
+  IntroToSavora: ['How to Pay', 'Paying with the app, step by step.'],
+  CheckoutHelp: ['Checkout Help', 'Where to find your bill’s number.'],
+  CustomCuisine: ['More Choices', 'Find what you like.'],
+  AboutSavora: ['About Us', 'What the network does for you.'],
+  HowToPay: ['How to Pay', 'Paying with the app, step by step.'],
+};
+
+const styles = StyleSheet.create({
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
+  text: { textAlign: 'center', lineHeight: 22 },
+});

@@ -1,0 +1,103 @@
+import { useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import type { RouteName } from '@/shell/routes';
+import { useNavigation } from '@/shell/useNavigation';
+import { ArrowBackButton } from '@/ui/BackButton';
+import { MenuIcon } from '@/ui/icons/things';
+import { SafeAreaView } from '@/ui/layout/safeArea';
+import { Touchable } from '@/ui/Touchable';
+import { spacing, useTheme } from '@/ui/theme';
+import { Label, Title } from '@/ui/typography';
+
+/** Stands in a route whose screen is still to be built, and says what will be there. */
+export function ComingScreen() {
+  const { name } = useRoute();
+  const { fontColor, subFontColor } = useTheme();
+  const navigation = useNavigation();
+  const [title, text] = coming[name as RouteName] ?? [name, ''];
+  return (
+    <SafeAreaView style={styles.screen}>
+      {standsInTab(navigation) ? (
+        <Touchable
+          accessibilityRole="button"
+          accessibilityLabel="Open menu"
+          onPress={() => navigation.toggleDrawer()}
+          style={styles.menu}
+        >
+          <MenuIcon fill={fontColor} />
+        </Touchable>
+      ) : (
+        <ArrowBackButton onPress={() => navigation.goBack()} />
+      )}
+      <View style={styles.text}>
+        <Title accessibilityRole="header">{title}</Title>
+        <Label color={subFontColor} style={styles.description}>
+          {text}
+        </Label>
+      </View>
+    </SafeAreaView>
+  );
+}
+
+/** The first screen of a tab: there is nothing to go back to. */
+function standsInTab(navigation: ReturnType<typeof useNavigation>): boolean {
+  const { type, index } = navigation.getState();
+  if (type === 'tab') return true;
+  return index === 0 && navigation.getParent()?.getState().type === 'tab';
+}
+
+const coming: Partial<Record<RouteName, [title: string, text: string]>> = {
+  DiscoveryIndex: ['Explore', 'Restaurants around you, picked for you.'],
+  Wallet: ['Your Wallet', 'Your balances, credit back and cards in one place.'],
+  PaymentMethods: [
+    'Payment Methods',
+    'Your saved cards: add one, remove one or choose the default.',
+  ],
+  ExpiringCredit: ['Credit Back', 'What you have earned, and when it expires.'],
+  Rewards: ['Rewards', 'Your offers and challenges.'],
+  Gifting: ['Gifting', 'Send a gift to a friend, or redeem a gift code.'],
+  History: ['History', 'Your payments, orders and gifts.'],
+  HistoryDetail: ['Receipt', 'One payment in full.'],
+  Explore: ['Search', 'A map and a list of all restaurants, with filters.'],
+  ExploreSearch: ['Search', 'Find a restaurant, a dish or a city.'],
+  GroupDetail: ['Restaurant', 'Menu, opening hours, reservations and how to pay here.'],
+  OnlineOrder: ['Order', 'Order food to pick up or to have delivered.'],
+  PendingOrder: ['Your Order', 'Follow your order on its way.'],
+  HouseAccounts: ['House Accounts', 'Your balances at single restaurants.'],
+  PassMarketing: ['Membership', 'What a membership gives you.'],
+  CashMarketing: ['Add Funds', 'Buy balance with a bonus.'],
+  UniversalSettings: ['Your Membership', 'See or change your plan.'],
+  UniversalFAQs: ['Membership Questions', 'Answers on the membership.'],
+  GiftingFAQ: ['Gifting Questions', 'Answers on gifts.'],
+  Referrals: ['Refer a Friend', 'Invite friends, and you both earn.'],
+  PartnerRecommend: ['Recommend a Restaurant', 'Tell us where you would like to pay.'],
+  DinePreferences: ['Dining Preferences', 'Tell us what you like to eat.'],
+  AccountOverview: ['Your Account', 'Your profile and preferences.'],
+  Overview: ['Your Account', 'Your profile and preferences.'],
+  Profile: ['Your Profile', 'Your name, e-mail address and picture.'],
+  DietaryRestrictions: ['Your Dietary Restrictions', 'What you don’t eat.'],
+  DeleteAccount: ['Delete Account', 'Close your account for good.'],
+  Help: ['Support', 'Answers, and how to reach us.'],
+  RecommendFeature: ['Suggest a Feature', 'Tell us what you miss.'],
+  ReportIssue: ['Report an Issue', 'Tell us what went wrong.'],
+  Settings: ['Settings', 'Theme, notifications and more.'],
+  Policy: ['Policies & Agreements', 'Our terms and how we handle your data.'],
+  Onboarding: ['Welcome', 'A short introduction for new members.'],
+  Login: ['Sign In', 'Sign in with your phone number.'],
+  Register: ['Create Account', 'Your name, to begin with.'],
+  PasswordCreate: ['Create a Password', 'Choose a password for your account.'],
+  SNAVerification: ['Verification', 'We check your phone number for you.'],
+  OPTVerification: ['Verification', 'Enter the code that we sent to you.'],
+  SMSVerificationPolling: ['Verification', 'Confirm by text message.'],
+  EmailVerificationPolling: ['Verification', 'Confirm your e-mail address.'],
+  EmailConfirmation: ['Confirm Your E-mail', 'Open the link that we sent to you.'],
+  PasswordConfirmation: ['Your Password', 'Enter your password to go on.'],
+  LegacyOnboarding: ['Welcome', 'A short introduction for new members.'],
+};
+
+const styles = StyleSheet.create({
+  screen: { paddingHorizontal: spacing.screenPadding },
+  menu: { width: 48, height: 48, justifyContent: 'center' },
+  text: { flex: 1, justifyContent: 'center', alignItems: 'center', paddingBottom: 120 },
+  description: { marginTop: 12, maxWidth: 300, textAlign: 'center', lineHeight: 22 },
+});

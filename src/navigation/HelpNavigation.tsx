@@ -1,0 +1,24 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { OverlayLayer } from '@/shell/overlayLayer';
+import type { HelpRoutes } from '@/shell/routes';
+import { ComingScreen } from './ComingScreen';
+import { frozenWhenHidden } from './hiddenScreens';
+import { stackOptions } from './screenOptions';
+import { sharedRouter } from './sharedRouter';
+
+const Stack = createNativeStackNavigator<HelpRoutes>();
+
+export const HelpNavigation = () => (
+  <OverlayLayer>
+    <Stack.Navigator
+      initialRouteName="Help"
+      screenOptions={stackOptions}
+      screenLayout={frozenWhenHidden}
+      UNSTABLE_router={sharedRouter}
+    >
+      <Stack.Screen name="Help" component={ComingScreen} />
+      <Stack.Screen name="RecommendFeature" component={ComingScreen} />
+      <Stack.Screen name="ReportIssue" component={ComingScreen} />
+    </Stack.Navigator>
+  </OverlayLayer>
+);

@@ -1,0 +1,46 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { RootRoutes, ScreenProps } from '@/shell/routes';
+import { useTheme } from '@/ui/theme';
+import { AppNavigation } from './AppNavigation';
+import { AuthNavigation } from './AuthNavigation';
+import { ComingScreen } from './ComingScreen';
+import { frozenWhenHidden } from './hiddenScreens';
+import { stackOptions } from './screenOptions';
+import { sharedRouter } from './sharedRouter';
+
+const Stack = createNativeStackNavigator<RootRoutes>();
+
+type OuterScreen = 'Loading' | 'NoConnection' | 'NetworkConfig' | 'TolvoTombstone';
+
+type NavigationProps = {
+  /** The screens around the signed-in app, which belong to its start. */
+  screens: { [Name in OuterScreen]: ComponentType<ScreenProps<RootRoutes, Name>> };
+};
+
+export function Navigation({ screens }: NavigationProps) {
+  const { backgroundColor } = useTheme();
+  return (
+    <View style={[styles.root, { backgroundColor }]}>
+      <Stack.Navigator
+        initialRouteName="Loading"
+        screenOptions={stackOptions}
+        screenLayout={frozenWhenHidden}
+        UNSTABLE_router={sharedRouter}
+      >
+        <Stack.Screen name="App" component={AppNavigation} options={fade} />
+        <Stack.Screen name="Login" component={AuthNavigation} options={fade} />
+        <Stack.Screen name="NoConnection" component={screens.NoConnection} />
+        <Stack.Screen name="Loading" component={screens.Loading} options={fade} />
+        <Stack.Screen name="NetworkConfig" component={screens.NetworkConfig} />
+        <Stack.Screen name="TolvoTombstone" component={screens.TolvoTombstone} />
+        <Stack.Screen name="Onboarding" component={ComingScreen} />
+      </Stack.Navigator>
+    </View>
+  );
+}
+
+const fade = { animation: 'fade' } as const;
+
+const styles = StyleSheet.create({ root: { flex: 1 } });

@@ -1,0 +1,58 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { ComponentType } from 'react';
+import { OverlayLayer } from '@/shell/overlayLayer';
+import type { TabRoutes } from '@/shell/routes';
+import { useFeature } from '@/store/features';
+import { ComingScreen } from './ComingScreen';
+import { droppedWhenHidden, frozenWhenHidden } from './hiddenScreens';
+import { NavigatorTabBar } from './NavigatorTabBar';
+import { tabOptions } from './screenOptions';
+import { sharedRouter } from './sharedRouter';
+import { opensOnMap, type TabName, tabNames } from './tabPlan';
+import { useWhatsNew } from './useWhatsNew';
+import { WalletStack } from './WalletStack';
+
+const Tabs = createBottomTabNavigator<TabRoutes>();
+
+/** The tabs, and beside them what opens prompts over them. */
+export function TabsNavigation() {
+  const features = useFeature();
+  const names = tabNames(features);
+  useWhatsNew();
+  return (
+    <OverlayLayer>
+      <Tabs.Navigator
+        initialRouteName={opensOnMap(features) ? 'Explore' : names[0]}
+        backBehavior="history"
+        screenOptions={tabOptions}
+        screenLayout={frozenWhenHidden}
+        UNSTABLE_router={sharedRouter}
+        tabBar={renderTabBar}
+      >
+        {names.map((name) => (
+          <Tabs.Screen
+            key={name}
+            name={name}
+            component={screens[name]}
+            {...(startAfresh.includes(name) && { layout: droppedWhenHidden })}
+            {...(name === 'ExploreSearch' && { options: { tabBarStyle: { display: 'none' } } })}
+          />
+        ))}
+      </Tabs.Navigator>
+    </OverlayLayer>
+  );
+}
+
+const renderTabBar = (bar: Parameters<typeof NavigatorTabBar>[0]) => <NavigatorTabBar {...bar} />;
+
+const screens: Record<TabName, ComponentType> = {
+  Discovery: WalletStack,
+  Wallet: WalletStack,
+  Rewards: ComingScreen,
+  Gifting: ComingScreen,
+  History: ComingScreen,
+  Explore: ComingScreen,
+  ExploreSearch: ComingScreen,
+};
+
+const startAfresh: TabName[] = ['Discovery', 'Wallet', 'ExploreSearch'];

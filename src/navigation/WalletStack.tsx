@@ -1,0 +1,27 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { RestaurantsScreen } from '@/home/RestaurantsScreen';
+import type { WalletRoutes } from '@/shell/routes';
+import { useFeature } from '@/store/features';
+import { ComingScreen } from './ComingScreen';
+import { frozenWhenHidden } from './hiddenScreens';
+import { stackOptions } from './screenOptions';
+import { sharedRouter } from './sharedRouter';
+
+const Stack = createNativeStackNavigator<WalletRoutes>();
+
+/** The first tab. */
+export function WalletStack() {
+  const { discovery } = useFeature();
+  return (
+    <Stack.Navigator
+      screenOptions={stackOptions}
+      screenLayout={frozenWhenHidden}
+      UNSTABLE_router={sharedRouter}
+    >
+      {discovery.active && <Stack.Screen name="DiscoveryIndex" component={RestaurantsScreen} />}
+      <Stack.Screen name="Wallet" component={discovery.active ? ComingScreen : RestaurantsScreen} />
+      <Stack.Screen name="PaymentMethods" component={ComingScreen} />
+      <Stack.Screen name="ExpiringCredit" component={ComingScreen} />
+    </Stack.Navigator>
+  );
+}
