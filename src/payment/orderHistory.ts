@@ -1,0 +1,194 @@
+import { DateTime } from 'luxon';
+import { useState } from 'react';
+import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { now } from '@/core/clock';
+import { logIssue } from '@/core/events/record';
+import { type Money, money } from '@/core/money';
+import { queryClient, usePersistedQuery } from '@/core/queryCache';
+import { listKeeper } from '@/domain/cachedSelector';
+import type { OrderStep, Transaction } from '@/store/records/transaction';
+
+/** GET /api/v5/current_user/order_history?show_completed=true */
+export type OrderHistoryReply = {
+  /** Payments stand here as well; only online orders have an `order`. */
+  transactions: TransactionRecord[];
+  tabs?: OpenTabRecord[] | null;
+};
+
+type Text = string | null;
+
+export type TransactionRecord = {
+  id: number;
+  title: string;
+  location_label: string;
+  created_at: string;
+  order?: { pickup_time?: Text; pickup_label?: Text; status?: OrderStep[] | null } | null;
+  delivery_request?: { config?: DeliveryRecord | null } | null;
+};
+
+type DeliveryRecord = {
+  status: string;
+  failed_at?: Text;
+  delivered_at?: Text;
+  drop_off_eta?: Text;
+};
+
+export type TabStatus =
+  | 'created'
+  | 'open'
+  | 'closed'
+  | 'settling'
+  | 'settled'
+  | 'stripe_error_no_holds'
+  | 'stripe_error_pending_holds';
+
+export type OpenTabRecord = {
+  id: number;
+  code: string;
+  status: TabStatus;
+  location_id: number;
+  amount: number | string;
+  tip_amount?: number | string | null;
+  created_at: string;
+  errors?: TabError[] | null;
+};
+
+export type TabError = { headline?: string; message?: string };
+
+/** A running bill at a restaurant, held on the member's card. */
+export type OpenTabTransaction = {
+  id: number;
+  /** What the member shows to the staff. */
+  code: string;
+  status: TabStatus;
+  locationId: number;
+  amount: Money;
+  tip: Money;
+  createdAt: string;
+  errors: TabError[];
+};
+
+/** The member's online orders and tabs, newest first. */
+type OrderList = { lastUpdatedAt: number; orders: Transaction[]; tabs: OpenTabTransaction[] };
+
+export function transformTransaction(record: TransactionRecord): Transaction {
+  const { order, delivery_request } = record;
+  const delivery = delivery_request?.config;
+  const status = order?.status ?? [];
+  return {
+    id: record.id,
+    title: record.title,
+    locationLabel: record.location_label,
+    createdAt: record.created_at,
+    ...(order && {
+      order: {
+        pickupTime: order.pickup_time ?? undefined,
+        pickupLabel: order.pickup_label ?? undefined,
+        status,
+      },
+    }),
+    ...(delivery && {
+      delivery: {
+        status: delivery.status,
+        deliveryLabel: labelDelivery(delivery, status),
+        failedAtTime: delivery.failed_at ?? undefined,
+        droppedOffTime: delivery.delivered_at ?? undefined,
+        estimatedDropOffTime: delivery.drop_off_eta ?? undefined,
+      },
+    }),
+  };
+}
+
+function labelDelivery(delivery: DeliveryRecord, steps: OrderStep[]): string {
+  if (delivery.status === 'failed') return 'Delivery Failed';
+  if (delivery.delivered_at) return 'Delivered';
+  if (delivery.drop_off_eta) {
+    const time = DateTime.fromISO(delivery.drop_off_eta);
+    return `Drop-off ETA ${time.toLocaleString(DateTime.TIME_SIMPLE)}`;
+  }
+  return steps.findLast(({ finished }) => finished)?.label ?? 'Drop-off soon';
+}
+
+export const transformOpenTabTransaction = (record: OpenTabRecord): OpenTabTransaction => ({
+  id: record.id,
+  code: record.code,
+  status: record.status,
+  locationId: record.location_id,
+  amount: money(record.amount),
+  tip: money(record.tip_amount),
+  createdAt: record.created_at,
+  errors: record.errors ?? [],
+});
+
+const newestFirst = (one: { createdAt: string }, other: { createdAt: string }) =>
+  other.createdAt < one.createdAt ? -1 : Number(other.createdAt > one.createdAt);
+
+/** A failed read counts as an empty list until the next one. */
+async function fetchOrderList(): Promise<OrderList> {
+  try {
+    const { data } = await SavoraAPI().get<OrderHistoryReply>(
+      '/api/v5/current_user/order_history?show_completed=true',
+    );
+    const orders = data.transactions.filter(({ order }) => order).map(transformTransaction);
+    const tabs = (data.tabs ?? []).map(transformOpenTabTransaction);
+    return { lastUpdatedAt: now(), orders: orders.sort(newestFirst), tabs: tabs.sort(newestFirst) };
+  } catch (failure) {
+    logIssue('Failed to fetch active orders', { failure: String(failure) });
+    return { lastUpdatedAt: now(), orders: [], tabs: [] };
+  }
+}
+
+const ORDER_LIST_QUERY_KEY = 'order-list';
+
+/** For code outside views: an order that isn't in the list yet is looked for in a fresh one. */
+export async function findOrder(id: string): Promise<Transaction | undefined> {
+  const findIn = (list?: OrderList) => list?.orders.find((order) => String(order.id) === id);
+  const queryKey = [ORDER_LIST_QUERY_KEY];
+  return (
+    findIn(queryClient.getQueryData(queryKey)) ??
+    findIn(
+      await queryClient.fetchQuery({
+        queryKey,
+        queryFn: fetchOrderList,
+        staleTime: 0,
+        meta: { persist: true },
+      }),
+    )
+  );
+}
+
+const none: OrderList = { lastUpdatedAt: 0, orders: [], tabs: [] };
+
+/** All who call it share one list. The parts of it stay the same while they hold the same records. */
+export function useActiveOrders(options: { pollInterval?: number } = {}) {
+  const { data = none, update } = usePersistedQuery(ORDER_LIST_QUERY_KEY, fetchOrderList, options);
+  const [keepList] = useState(listKeeper);
+  return {
+    transactions: data.orders,
+    inProgressActiveOrders: keepList(data.orders.filter(isInProgress)),
+    inProgressOpenTabs: keepList(filterInProgressTabs(data.tabs)),
+    update,
+  };
+}
+
+const DAY = 24 * 60 * 60_000;
+
+/** An order that nothing was heard of for a day is over, whatever its steps say. */
+export function isInProgress({ order, delivery }: Transaction): boolean {
+  if (delivery?.droppedOffTime || delivery?.failedAtTime || delivery?.status === 'failed')
+    return false;
+  const expectedAt = delivery ? delivery.estimatedDropOffTime : order?.pickupTime;
+  const isRecent = now() - Date.parse(expectedAt ?? '') <= DAY;
+  return isRecent && order?.status.some(({ finished }) => !finished) === true;
+}
+
+const tabStatusesInProgress: TabStatus[] = [
+  'open',
+  'closed',
+  'settling',
+  'stripe_error_no_holds',
+  'stripe_error_pending_holds',
+];
+
+export const filterInProgressTabs = (tabs: OpenTabTransaction[]) =>
+  tabs.filter(({ status }) => tabStatusesInProgress.includes(status));
