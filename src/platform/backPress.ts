@@ -7,11 +7,14 @@ function press(event: KeyboardEvent) {
   if ([...listeners].reverse().some((listener) => listener())) event.preventDefault();
 }
 
+// Text fields keep their key presses to themselves: they are seen only on the way down.
+const capture = true;
+
 export const onBackPress: OnBackPress = (listener) => {
-  if (listeners.length === 0) globalThis.addEventListener?.('keydown', press);
+  if (listeners.length === 0) globalThis.addEventListener?.('keydown', press, { capture });
   listeners.push(listener);
   return () => {
     listeners.splice(listeners.lastIndexOf(listener), 1);
-    if (listeners.length === 0) globalThis.removeEventListener?.('keydown', press);
+    if (listeners.length === 0) globalThis.removeEventListener?.('keydown', press, { capture });
   };
 };

@@ -6,6 +6,6 @@ export const screenReader: ScreenReader = {
   focus(view) {
     if (view) AccessibilityInfo.sendAccessibilityEvent(view as HostInstance, 'focus');
   },
-  // The system leads back by itself when a modal region closes.
-  keepPlace: () => () => {},
+  // The system finds its own way in and out of a modal region.
+  enter: () => () => {},
 };

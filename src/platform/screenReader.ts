@@ -15,18 +15,23 @@ function liveRegion() {
   return region;
 }
 
+const isHere = (view: unknown): view is HTMLElement =>
+  inBrowser && view instanceof HTMLElement && view.isConnected;
+
+const focus = (view: unknown) => {
+  if (isHere(view)) view.focus({ preventScroll: true });
+};
+
 export const screenReader: ScreenReader = {
   announce(text) {
     if (inBrowser) liveRegion().textContent = text;
   },
   focus(view) {
-    const isTyping = inBrowser && document.activeElement?.matches('input, textarea');
-    if (view instanceof HTMLElement && !isTyping) view.focus({ preventScroll: true });
+    if (!inBrowser || !document.activeElement?.matches('input, textarea')) focus(view);
   },
-  keepPlace() {
+  enter(modal) {
     const place = inBrowser ? document.activeElement : null;
-    return () => {
-      if (place instanceof HTMLElement && place.isConnected) place.focus({ preventScroll: true });
-    };
+    focus(modal);
+    return () => focus(place);
   },
 };

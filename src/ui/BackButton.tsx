@@ -12,7 +12,7 @@ export const BackButton = ({ label, labelColor = '#fff', style, ...pill }: BackB
   <Touchable
     testID="BackButton"
     accessibilityRole="button"
-    accessibilityLabel="Back"
+    accessibilityLabel={label ?? 'Back'}
     activeOpacity={0.7}
     {...pill}
     style={[styles.pill, style]}
@@ -49,7 +49,6 @@ export const StickyBackButton = ({ style, ...button }: BackButtonProps) => (
     {...button}
     testID="stickyBackButton"
     accessibilityRole="button"
-    accessibilityLabel="Back"
     style={[styles.sticky, style]}
   />
 );

@@ -4,6 +4,7 @@ import {
   useCallback,
   useEffect,
   useLayoutEffect,
+  useRef,
   useState,
   useSyncExternalStore,
 } from 'react';
@@ -71,10 +72,13 @@ function OpenModal({ entry, isCovered }: { entry: ModalEntry; isCovered: boolean
   const { Component, controls, props, type } = entry;
   const [title, setTitle] = useState<string>();
   const nameModal = useCallback((next?: string) => setTitle(next), []);
-  useLayoutEffect(() => screenReader.keepPlace(), []);
+  const region = useRef<View>(null);
+  useLayoutEffect(() => screenReader.enter(region.current), []);
 
   return (
     <Concealable
+      ref={region}
+      tabIndex={-1}
       hidden={isCovered}
       style={styles.modal}
       {...(title && { role: 'dialog', 'aria-modal': true, 'aria-label': title })}
@@ -82,7 +86,7 @@ function OpenModal({ entry, isCovered }: { entry: ModalEntry; isCovered: boolean
       <TrackingContextProvider screenName={type}>
         <ModalTitleContext value={nameModal}>
           <Suspense fallback={null}>
-            <ModalErrorBoundary closeModal={controls.onClose}>
+            <ModalErrorBoundary closeModal={controls.onClose} onError={entry.close}>
               <Component {...props} {...controls} />
             </ModalErrorBoundary>
           </Suspense>
@@ -95,5 +99,5 @@ function OpenModal({ entry, isCovered }: { entry: ModalEntry; isCovered: boolean
 const styles = StyleSheet.create({
   screens: { flex: 1 },
   layer: { position: 'absolute', top: 0, left: 0, pointerEvents: 'box-none' },
-  modal: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  modal: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none', outlineWidth: 0 },
 });

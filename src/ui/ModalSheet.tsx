@@ -2,10 +2,11 @@ import BottomSheet, { type BottomSheetBackdropProps, BottomSheetView } from '@go
 import { type ReactNode, useCallback, useImperativeHandle, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import Animated, { Easing, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import type { ModalControls } from './modals';
 import { PortalHost, PortalProvider } from './portal';
+import { MODAL_ANIMATION_DURATION } from './SlideUpSheet';
 import { useTheme } from './theme';
 import { useBackPressAround } from './useBackPress';
 
@@ -80,8 +81,11 @@ export function ModalSheet({
             enablePanDownToClose
             onClose={onClose}
             accessible={false}
-            backgroundStyle={[styles.sheet, { backgroundColor }]}
-            style={styles.sheet}
+            accessibilityRole={null}
+            accessibilityLabel={null}
+            backgroundComponent={null}
+            style={[styles.sheet, { backgroundColor }]}
+            animationConfigs={slide}
             handleComponent={SheetHandle}
             backdropComponent={Backdrop}
           >
@@ -99,6 +103,8 @@ export function ModalSheet({
   );
 }
 
+const slide = { duration: MODAL_ANIMATION_DURATION, easing: Easing.out(Easing.cubic) };
+
 /** The view would claim the sheet's drags for itself, also those that a list inside answers. */
 const leaveToList = () => {};
 
@@ -111,7 +117,7 @@ function SheetBackdrop({ animatedIndex, style, onPress }: SheetBackdropProps) {
   }));
   return (
     <Animated.View style={[style, styles.backdrop, dimming]} aria-hidden>
-      <Pressable style={styles.fill} focusable={false} onPress={() => onPress()} />
+      <Pressable style={styles.fill} tabIndex={-1} onPress={() => onPress()} />
     </Animated.View>
   );
 }

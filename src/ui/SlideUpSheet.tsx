@@ -71,7 +71,7 @@ export function SlideUpSheet(props: SlideUpSheetProps) {
       <Animated.View style={[styles.overlay, overlayMotion]} aria-hidden>
         <Pressable
           style={styles.fill}
-          focusable={false}
+          tabIndex={-1}
           onPress={() => {
             onOverlayPress?.();
             if (closeOnOverlayTap) close();

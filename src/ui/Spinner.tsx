@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import Animated, { type CSSAnimationProperties, useReducedMotion } from 'react-native-reanimated';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 export type SpinnerType = 'ThreeBounce' | 'Pulse' | 'Bounce';
 
@@ -8,9 +8,10 @@ type SpinnerProps = { type?: SpinnerType; size?: number; color: string };
 /** Something is going on. */
 export function Spinner({ type = 'ThreeBounce', size = 50, color }: SpinnerProps) {
   const isStill = useReducedMotion();
-  const motion = (animation: CSSAnimationProperties) => !isStill && { ...endless, ...animation };
+  const motion = (animationName: typeof bounce | typeof pulse | typeof swell, animationDelay = 0) =>
+    !isStill && { ...endless, animationName, animationDelay };
   const disc = { width: size, height: size, borderRadius: size / 2, backgroundColor: color };
-  const dot = { width: size / 3, height: size / 3, borderRadius: size / 6, backgroundColor: color };
+  const dot = { ...disc, width: size / 4, height: size / 4 };
 
   return (
     <View
@@ -20,18 +21,12 @@ export function Spinner({ type = 'ThreeBounce', size = 50, color }: SpinnerProps
     >
       {type === 'ThreeBounce' &&
         [0, 160, 320].map((delay) => (
-          <Animated.View
-            key={delay}
-            style={[dot, motion({ animationName: bounce, animationDelay: delay - 320 })]}
-          />
+          <Animated.View key={delay} style={[dot, motion(bounce, delay - 320)]} />
         ))}
-      {type === 'Pulse' && <Animated.View style={[disc, motion({ animationName: pulse })]} />}
+      {type === 'Pulse' && <Animated.View style={[disc, motion(pulse)]} />}
       {type === 'Bounce' &&
         [0, 700].map((delay) => (
-          <Animated.View
-            key={delay}
-            style={[styles.layered, disc, motion({ animationName: swell, animationDelay: -delay })]}
-          />
+          <Animated.View key={delay} style={[styles.layered, disc, motion(swell, -delay)]} />
         ))}
     </View>
   );
@@ -44,10 +39,10 @@ const endless = {
 } as const;
 
 const bounce = {
-  '0%': { transform: [{ scale: 0 }] },
-  '40%': { transform: [{ scale: 1 }] },
-  '80%': { transform: [{ scale: 0 }] },
-  '100%': { transform: [{ scale: 0 }] },
+  '0%': { opacity: 0.4, transform: [{ scale: 0.5 }] },
+  '40%': { opacity: 1, transform: [{ scale: 1 }] },
+  '80%': { opacity: 0.4, transform: [{ scale: 0.5 }] },
+  '100%': { opacity: 0.4, transform: [{ scale: 0.5 }] },
 };
 
 const pulse = {
@@ -62,6 +57,6 @@ const swell = {
 };
 
 const styles = StyleSheet.create({
-  box: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  box: { flexDirection: 'row', gap: 5, alignItems: 'center', justifyContent: 'center' },
   layered: { position: 'absolute', opacity: 0.6 },
 });

@@ -64,7 +64,7 @@ export function ToastProvider() {
 
   return (
     <Animated.View style={[styles.layer, slide]}>
-      <Concealable hidden={place === HIDDEN}>
+      <Concealable hidden={place === HIDDEN} style={styles.place}>
         {shown && <Toast {...shown} onDismiss={hide} />}
       </Concealable>
     </Animated.View>
@@ -110,7 +110,8 @@ const styles = StyleSheet.create({
     zIndex: 20_000_000,
     pointerEvents: 'box-none',
   },
-  pill: { flexDirection: 'row', alignItems: 'center', maxWidth: '92%', borderRadius: 100 },
+  place: { maxWidth: '92%' },
+  pill: { flexDirection: 'row', alignItems: 'center', borderRadius: 100 },
   default: { borderWidth: 2, paddingVertical: 8, paddingHorizontal: 34 },
   white: { backgroundColor: 'white', boxShadow: '0 2px 12px rgba(0, 0, 0, 0.2)' },
   light: { paddingVertical: 12, paddingLeft: 12, paddingRight: 16 },

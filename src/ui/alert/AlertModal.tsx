@@ -93,7 +93,7 @@ export function AlertModal(props: ModalProps<'Alert'>) {
             <AlertButton
               look="normal"
               label="Done"
-              accessibilityLabel="Close modal"
+              accessibilityLabel="Done, close modal"
               onPress={() => closeModal()}
             />
           )}

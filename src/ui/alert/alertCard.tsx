@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.screenPadding,
     paddingBottom: 8,
     textAlign: 'center',
-    opacity: 0.6,
+    opacity: 0.7,
   },
   buttons: { width: '100%', alignItems: 'center', marginTop: 'auto', marginBottom: 24 },
   button: { minHeight: 55, minWidth: '80%', marginTop: spacing.screenPadding },
