@@ -38,6 +38,7 @@ function dish(random: Random, kind: DishKind): Scene {
 /** "iron-and-ember" is Iron & Ember, written as a picture's text must be. */
 const nameOf = (slug: string) =>
   slug
+    .replaceAll(/[^\w-]/g, '')
     .replace(/(^|-)(\w)/g, (_, gap, letter) => (gap && ' ') + letter.toUpperCase())
     .replace(' And ', ' &amp; ');
 

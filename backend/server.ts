@@ -66,6 +66,9 @@ export function createBackend({
         ? c.redirect(appUrl)
         : c.text('The app isn’t built yet. "npm run serve" builds it and shows it here.', 404),
     );
+  app.get('/favicon.ico', (c) =>
+    c.redirect('/cdn/local/image/upload/w_64,h_64/logo/savora/dark.png'),
+  );
   return app;
 }
 

@@ -51,6 +51,10 @@ const specks = (random: Random, count: number, reach: number, colors: string[], 
     ellipse(size * random.between(0.6, 1.4), size * 0.8, random.pick(colors)),
   );
 
+/** The dark spots of flat bread. */
+const toasted = (random: Random, count: number, reach: number) =>
+  scatter(random, { count, reach, gap: 6 }, () => ellipse(4, 2.6, '#a8682a', 0, 0, 'opacity=".5"'));
+
 const lemon = (radius = 15) =>
   circle(radius * 1.05, '#140a04', 2, 3, 'opacity=".22"') +
   circle(radius, '#f0b92b') +
@@ -324,10 +328,7 @@ function tacos(random: Random) {
       along(7, () => tomato(5)) +
       along(8, () => line('M-7 0Q0 -6 7 0', random.pick(['#a73a78', '#fff8e8']), 2.6)) +
       solid('M-57 4Q-56 -50 0 -52Q56 -50 57 4Q0 11 -57 4Z', '#f0c876') +
-      scatter(random, { count: 17, reach: 40 }, () =>
-        ellipse(4, 2.5, '#a8682a', 0, 0, 'opacity=".45"'),
-      ).replace(/^/, '<g transform="translate(0 -22) scale(1 .5)">') +
-      '</g>'
+      [-30, 0, 30].map((x) => at(x, -24, toasted(random, 6, 14))).join('')
     );
   };
   return (
@@ -473,9 +474,7 @@ function curry(random: Random) {
       44,
       shadow(42, 26, 3, 4) +
         solid(blob(random, 46, 27, 0.09), '#efcf93') +
-        scatter(random, { count: 12, reach: 24, gap: 9 }, () =>
-          ellipse(5, 3.6, '#a8642a', 0, 0, 'opacity=".6"'),
-        ) +
+        toasted(random, 12, 24) +
         specks(random, 12, 24, ['#3f7d32'], 1.8),
       -18,
     ) +
@@ -528,30 +527,13 @@ function dumplings(random: Random) {
 }
 
 function coffee(random: Random) {
-  const heart = (size: number, y: number) =>
-    at(
-      0,
-      y,
-      path(
-        `M0 ${size * 0.7}C${-size * 1.5} ${-size * 0.3} ${-size * 0.7} ${-size * 1.1} 0 ${-size * 0.35}C${size * 0.7} ${-size * 1.1} ${size * 1.5} ${-size * 0.3} 0 ${size * 0.7}Z`,
-        '#fbeed7',
-      ),
-    );
-  const art = times(
-    5,
-    (index) =>
-      heart(32 - index * 6, 15 - index * 10) +
-      (index < 4
-        ? at(
-            0,
-            15 - index * 10,
-            path(
-              `M0 ${(32 - index * 6) * 0.5}C${-(32 - index * 6) * 1.15} ${-(32 - index * 6) * 0.25} ${-(32 - index * 6) * 0.5} ${-(32 - index * 6) * 0.8} 0 ${-(32 - index * 6) * 0.2}C${(32 - index * 6) * 0.5} ${-(32 - index * 6) * 0.8} ${(32 - index * 6) * 1.15} ${-(32 - index * 6) * 0.25} 0 ${(32 - index * 6) * 0.5}Z`,
-              '#a9642c',
-            ),
-          )
-        : ''),
-  );
+  const heart = 'M0 .7C-1.5 -.3 -.7 -1.1 0 -.35C.7 -1.1 1.5 -.3 0 .7Z';
+  const art = times(5, (index) => {
+    const size = 32 - index * 6;
+    const milk =
+      path(heart, '#fbeed7') + (index < 4 ? at(0, 0, path(heart, '#a9642c'), 0, 0.74) : '');
+    return at(0, 15 - index * 10, milk, 0, size);
+  });
   const cup = random.pick(['#f7f2ea', '#39525a', '#d98c6a', '#2d2a2a']);
   const pastry = at(
     96,
@@ -720,8 +702,8 @@ function oysters(random: Random) {
 
 function friedChicken(random: Random) {
   const checks =
-    times(13, (index) => box([-104 + index * 16, -90, 8, 180], '#c8352b', 0, 'opacity=".55"')) +
-    times(11, (index) => box([-104, -88 + index * 16, 208, 8], '#c8352b', 0, 'opacity=".55"'));
+    times(12, (index) => box([-92 + index * 16, -75, 8, 150], '#c8352b', 0, 'opacity=".55"')) +
+    times(9, (index) => box([-99, -68 + index * 16, 198, 8], '#c8352b', 0, 'opacity=".55"'));
   const piece = () => {
     const size = random.between(27, 32);
     return (
@@ -739,14 +721,11 @@ function friedChicken(random: Random) {
     );
   };
   return (
-    at(
-      0,
-      0,
-      box([-108, -84, 216, 168], '#0b0602', 16, 'opacity=".32" transform="translate(6 9)"') +
-        box([-108, -84, 216, 168], '#b3bcc0', 16) +
-        box([-108, -84, 216, 168], 'url(#daylight)', 16),
-    ) +
-    `<g clip-path="inset(0 round 10px)">${box([-99, -75, 198, 150], '#fdf7ec', 9)}<svg x="-99" y="-75" width="198" height="150" viewBox="-99 -75 198 150">${checks}</svg></g>` +
+    box([-108, -84, 216, 168], '#0b0602', 16, 'opacity=".32" transform="translate(6 9)"') +
+    box([-108, -84, 216, 168], '#b3bcc0', 16) +
+    box([-108, -84, 216, 168], 'url(#daylight)', 16) +
+    box([-99, -75, 198, 150], '#fdf7ec', 9) +
+    checks +
     [
       [-58, -34],
       [-8, -40],
@@ -800,15 +779,18 @@ function mezze(random: Random) {
         circle(radius * 0.86, 'url(#hollow)') +
         topping,
     );
+  const olives = scatter(
+    random,
+    { count: 9, reach: 13, gap: 8 },
+    () => ball(5, random.pick(['#4b5a2a', '#33263a', '#7d8f35'])) + circle(1.4, '#1d1510'),
+  );
   const bread = (x: number, y: number, turn: number) =>
     at(
       x,
       y,
       shadow(26, 18, 3, 4) +
         solid('M-30 10Q0 -34 30 10Q0 22 -30 10Z', '#e9c384') +
-        scatter(random, { count: 7, reach: 14 }, () =>
-          ellipse(3.5, 2.5, '#a8682a', 0, 0, 'opacity=".5"'),
-        ),
+        toasted(random, 7, 14),
       turn,
     );
   return (
@@ -849,12 +831,7 @@ function mezze(random: Random) {
         0,
       ),
     ) +
-    scatter(
-      random,
-      { count: 9, reach: 13, gap: 8 },
-      () => ball(5, random.pick(['#4b5a2a', '#33263a', '#7d8f35'])) + circle(1.4, '#1d1510'),
-    ).replace(/^/, '<g transform="translate(82 4)">') +
-    '</g>' +
+    at(82, 4, olives) +
     herbs(random, 7, 84, 7)
   );
 }
