@@ -1,0 +1,62 @@
+import type { ComponentProps } from 'react';
+import { Platform, StyleSheet } from 'react-native';
+import { applyMask } from './inputMask';
+import { ResponsiveSize } from './responsive';
+import { TextInput } from './TextInput';
+import { fonts, useTheme } from './theme';
+
+export type TextFieldProps = ComponentProps<typeof TextInput> & {
+  /** Shapes what is typed: see `applyMask`. */
+  mask?: string;
+  /** Receives the text as it is shown. */
+  onChangeValue?: (text: string) => void;
+};
+
+/** The text input of all forms, without their frame. */
+export function TextField({
+  mask,
+  onChange,
+  onChangeText,
+  onChangeValue,
+  style,
+  ...input
+}: TextFieldProps) {
+  const { fontColor, placeholderColor } = useTheme();
+  return (
+    <TextInput
+      placeholderTextColor={placeholderColor}
+      {...input}
+      onChange={(event) => {
+        if (mask && Platform.OS === 'web') keepCaret(event.target as unknown as HTMLInputElement);
+        onChange?.(event);
+      }}
+      onChangeText={(typed) => {
+        const text = mask ? applyMask(mask, typed) : typed;
+        onChangeText?.(text);
+        onChangeValue?.(text);
+      }}
+      style={[styles.input, { color: fontColor }, style]}
+    />
+  );
+}
+
+/** A browser moves the caret to the end whenever the text becomes another than the typed one. */
+function keepCaret(input: HTMLInputElement) {
+  const fromEnd = input.value.length - (input.selectionEnd ?? input.value.length);
+  queueMicrotask(() => {
+    const place = input.value.length - fromEnd;
+    input.setSelectionRange(place, place);
+  });
+}
+
+const styles = StyleSheet.create({
+  input: {
+    flex: 1,
+    alignSelf: 'stretch',
+    minWidth: 0,
+    fontFamily: fonts.medium,
+    fontSize: ResponsiveSize(16),
+    // Android's own input begins a little further in.
+    ...Platform.select({ android: { marginLeft: -5 }, web: { outlineWidth: 0 } }),
+  },
+});

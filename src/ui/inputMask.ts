@@ -1,0 +1,29 @@
+const slots: Record<string, RegExp> = {
+  '0': /\d/,
+  '9': /\d/, // one that may be missing
+  _: /[\p{L}\d]/u,
+};
+
+/**
+ * Shapes typed text by a mask such as "[00]/[00]" or "[____]{-}[____]": in brackets stands one slot
+ * for each sign to type, and everything else is put in. Signs that fit nowhere are left out.
+ */
+export function applyMask(mask: string, text: string): string {
+  let shaped = '';
+  // Put in with the sign that follows: at the end of the text they could never be deleted.
+  let waiting = '';
+  let typed = [...text];
+  let isSlot = false;
+
+  for (const sign of mask) {
+    if ('[]'.includes(sign)) isSlot = sign === '[';
+    else if (isSlot) {
+      const next = typed.findIndex((candidate) => slots[sign]?.test(candidate));
+      if (next < 0) break;
+      shaped += waiting + typed[next];
+      waiting = '';
+      typed = typed.slice(next + 1);
+    } else if (!'{}'.includes(sign)) waiting += sign;
+  }
+  return shaped;
+}
