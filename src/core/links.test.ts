@@ -3,15 +3,18 @@ import { linking } from '@/platform/linking';
 import { isOnDomain, openOutsideLink, withoutToken } from './links';
 
 const opened: string[] = [];
-const stop = linking.subscribe((address) => opened.push(address));
+linking.subscribe((address) => opened.push(address));
 afterEach(() => {
   opened.length = 0;
 });
 
-test('an address from outside may lead into the app', async () => {
-  await openOutsideLink('SAVORA://wallet');
-  expect(opened).toEqual(['SAVORA://wallet']);
-  stop();
+test.each([
+  ['SAVORA://wallet', 'SAVORA://wallet'],
+  ['savora://redeem?code=A%26B', 'savora://redeem?code=A%26B'],
+  ['savora://map/café?q=100% #a', 'savora://map/caf%C3%A9?q=100%25%20#a'],
+])('the address %s from outside leads into the app', async (address, expected) => {
+  await openOutsideLink(address);
+  expect(opened).toEqual([expected]);
 });
 
 test.each([

@@ -21,8 +21,12 @@ export const isWebAddress = (address: string) => web.includes(parse(address)?.pr
 export async function openOutsideLink(address: string): Promise<void> {
   const url = parse(address);
   if (!url || !openable.includes(url.protocol)) throw new Error('This address may not be opened');
-  await linking.openLink(address);
+  await linking.openLink(encodeLink(address));
 }
+
+/** Escapes what no address may hold. What is escaped already stays as it is. */
+export const encodeLink = (address: string) =>
+  encodeURI(address).replaceAll(/%25(?=[0-9a-f]{2})/gi, '%');
 
 /** Whether a page belongs to a domain: it may lie on a host below it. */
 export function isOnDomain(address: string, domain: string): boolean {

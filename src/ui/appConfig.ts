@@ -38,7 +38,7 @@ export function useAppConfig() {
     },
     appStore: {
       url: appStoreUrl,
-      open: async () => appStoreUrl && openOutsideLink(encodeURI(appStoreUrl)),
+      open: async () => appStoreUrl && openOutsideLink(appStoreUrl),
     },
     links: {
       email: {
