@@ -1,0 +1,4 @@
+import { WebView } from 'react-native-webview';
+import type { WebPageView } from './webPage.types';
+
+export const WebPage: WebPageView = WebView;
