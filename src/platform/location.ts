@@ -1,19 +1,10 @@
 import type { Fix, LocationFailure, LocationPermission, LocationService } from './location.types';
+import { openScript } from './script';
 
-/** What the tests have the device answer, in place of the browser. */
-type Answers = {
-  permission?: LocationPermission;
-  /** What the member says when asked. */
-  reply?: LocationPermission;
-  fix?: Fix | LocationFailure;
-};
+const script = openScript<LocationPermission, { fix: Fix | LocationFailure }>('location');
 
-let answers: Answers = {};
-
-/** For tests: answers from now on, or the browser itself again. */
-export const answerLocation = (given: Answers = {}) => {
-  answers = given;
-};
+/** For tests: what the phone answers from now on, or the browser itself again. */
+export const answerLocation = script.write;
 
 /** How often each operation has been called, for tests. */
 export const locationCalls = { requestFix: 0, requestPermission: 0, openSettings: 0 };
@@ -33,26 +24,24 @@ const locate = () =>
 export const location: LocationService = {
   async requestFix() {
     locationCalls.requestFix += 1;
-    const { fix } = answers;
+    const { fix } = script.read();
     if (fix) return typeof fix === 'string' ? { failure: fix } : { fix };
     // The browser would ask the member by itself.
     return (await location.permission()) === 'granted' ? locate() : { failure: 'denied' };
   },
   async permission() {
-    if (answers.permission) return answers.permission;
+    const { permission } = script.read();
+    if (permission) return permission;
     if (typeof navigator === 'undefined' || !navigator.geolocation) return 'unavailable';
     const { state } = await navigator.permissions.query({ name: 'geolocation' });
     return state === 'granted' ? 'granted' : state === 'denied' ? 'blocked' : 'denied';
   },
   async requestPermission() {
     locationCalls.requestPermission += 1;
-    const { reply } = answers;
-    if (reply) {
-      answers = { ...answers, permission: reply };
-      return reply;
-    }
-    if ((await location.permission()) === 'denied') await locate();
-    return location.permission();
+    return script.ask(async () => {
+      if ((await location.permission()) === 'denied') await locate();
+      return location.permission();
+    });
   },
   async openSettings() {
     // A page can't open the browser's settings.

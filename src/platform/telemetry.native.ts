@@ -46,6 +46,7 @@ export const telemetry: Telemetry = {
       Braze.wipeData();
       Braze.enableSDK();
     },
+    registerPushToken: (token) => Braze.registerPushToken(token),
     startLocationSupport: () => Braze.requestLocationInitialization(),
     setLastKnownLocation: ({ latitude, longitude, altitude, accuracy, altitudeAccuracy }) =>
       Braze.setLastKnownLocation(latitude, longitude, altitude, accuracy, altitudeAccuracy),

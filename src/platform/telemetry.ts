@@ -29,6 +29,7 @@ export const telemetry: Telemetry = {
   marketing: {
     changeUser: record('marketing.changeUser'),
     wipeData: record('marketing.wipeData'),
+    registerPushToken: record('marketing.registerPushToken'),
     startLocationSupport: record('marketing.startLocationSupport'),
     setLastKnownLocation: record('marketing.setLastKnownLocation'),
   },

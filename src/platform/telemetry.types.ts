@@ -26,6 +26,8 @@ export type Telemetry = {
     changeUser(subscriberId: string): void;
     /** Forgets the member. The service goes on for whoever comes next. */
     wipeData(): void;
+    /** Where the service's own messages reach this phone. */
+    registerPushToken(token: string): void;
     /** Asks the service to look after the places that it has messages for. */
     startLocationSupport(): void;
     setLastKnownLocation(position: {

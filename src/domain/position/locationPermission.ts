@@ -1,31 +1,31 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useAppStateStore } from '@/core/appState';
-import { now } from '@/core/clock';
-import { defaultMMKVInstance } from '@/core/keyValueStores';
+import { device } from '@/platform/device';
 import { location } from '@/platform/location';
+import type { LocationPermission } from '@/platform/location.types';
 import { store } from '@/store/store';
+import { askPermission, type PermissionAnswer } from '../askPermission';
 import { updateGeoLocation } from './devicePosition';
 
 /** When the member last answered the system's question for their location. */
 export const REQUESTED_LOCATION_AT = 'permissions.requested-location-at';
 
-/** Nobody answers a dialog so fast, in milliseconds: the system didn't show one. */
-const UNSEEN = 300;
+/** On Apple's phones an approximate location is a permission like any other. */
+const allowed: LocationPermission[] =
+  device.platformName === 'ios' ? ['granted', 'limited'] : ['granted'];
 
-/** "unable" when the system asked nothing, since the answer stood already. */
-export type LocationAnswer = 'approved' | 'denied' | 'unable';
-
-export async function requestLocationAccess(): Promise<LocationAnswer> {
-  const askedAt = now();
-  const isAllowed = (await location.requestPermission()) === 'granted';
-  if (now() - askedAt <= UNSEEN) return 'unable';
-  defaultMMKVInstance.set(REQUESTED_LOCATION_AT, new Date(now()).toISOString());
-  if (isAllowed) store.dispatch(updateGeoLocation());
-  return isAllowed ? 'approved' : 'denied';
+export async function requestLocationAccess(): Promise<PermissionAnswer> {
+  const answer = await askPermission({
+    ask: async () => allowed.includes(await location.requestPermission()),
+    unseen: 300,
+    key: REQUESTED_LOCATION_AT,
+  });
+  if (answer === 'approved') store.dispatch(updateGeoLocation());
+  return answer;
 }
 
 /** Asks for the location, in the system settings when the system won't ask any more. */
-export async function enableGPSLocation(): Promise<LocationAnswer> {
+export async function enableGPSLocation(): Promise<PermissionAnswer> {
   const answer = await requestLocationAccess();
   if (answer === 'unable') await location.openSettings();
   return answer;

@@ -1,0 +1,100 @@
+import { applicationId } from 'expo-application';
+import { openSettings } from 'expo-linking';
+import {
+  AndroidImportance,
+  addNotificationReceivedListener,
+  addNotificationResponseReceivedListener,
+  clearLastNotificationResponse,
+  getDevicePushTokenAsync,
+  getLastNotificationResponse,
+  getPermissionsAsync,
+  IosAuthorizationStatus,
+  type NotificationPermissionsStatus,
+  type NotificationRequest,
+  type NotificationResponse,
+  requestPermissionsAsync,
+  scheduleNotificationAsync,
+  setNotificationChannelAsync,
+  setNotificationHandler,
+} from 'expo-notifications';
+import { Linking, Platform } from 'react-native';
+import type { NotificationText, PhoneNotification, Push, PushPermission } from './push.types';
+
+/** How a notification came that the app didn't show itself. */
+const pushOf = ({ trigger }: NotificationRequest) =>
+  trigger && 'type' in trigger && trigger.type === 'push' ? trigger : undefined;
+
+function toNotification(request: NotificationRequest): PhoneNotification {
+  const { title, subtitle, body, data } = request.content;
+  const { remoteMessage, payload } = pushOf(request) ?? {};
+  return {
+    title: title ?? undefined,
+    subtitle: subtitle ?? undefined,
+    body: body ?? undefined,
+    data: remoteMessage?.data ?? payload ?? data ?? {},
+  };
+}
+
+function toPermission({ granted, ios }: NotificationPermissionsStatus): PushPermission {
+  if (!ios) return granted ? 'granted' : 'denied';
+  const { AUTHORIZED, NOT_DETERMINED } = IosAuthorizationStatus;
+  if (ios.status === AUTHORIZED) return 'granted';
+  return ios.status === NOT_DETERMINED ? 'undetermined' : 'denied';
+}
+
+export const push: Push = {
+  permission: async () => toPermission(await getPermissionsAsync()),
+  requestPermission: async () => toPermission(await requestPermissionsAsync()),
+  async openSettings() {
+    if (Platform.OS !== 'android') return openSettings();
+    await Linking.sendIntent('android.settings.APP_NOTIFICATION_SETTINGS', [
+      { key: 'android.provider.extra.APP_PACKAGE', value: applicationId ?? '' },
+    ]);
+  },
+  async createChannel(id, name) {
+    const importance = AndroidImportance.DEFAULT;
+    return (await setNotificationChannelAsync(id, { name, importance }))?.id ?? id;
+  },
+  onMessage(handler) {
+    // While the app is at the front, the system leaves a pushed message to the handler.
+    setNotificationHandler({
+      async handleNotification({ request }) {
+        const isOurs = !pushOf(request);
+        return {
+          shouldShowBanner: isOurs,
+          shouldShowList: isOurs,
+          shouldPlaySound: isOurs,
+          shouldSetBadge: false,
+        };
+      },
+    });
+    addNotificationReceivedListener(({ request }) => {
+      if (!pushOf(request)) return;
+      const { data, ...text } = toNotification(request);
+      handler({ notification: hasText(text) ? text : undefined, data });
+    });
+  },
+  async show({ data, ...text }, channelId) {
+    await scheduleNotificationAsync({ content: { ...text, data }, trigger: { channelId } });
+  },
+  onPress(handler) {
+    const report = ({ notification }: NotificationResponse) => {
+      // A reload of the app would find the press again.
+      clearLastNotificationResponse();
+      const { request } = notification;
+      handler({
+        notification: toNotification(request),
+        shownBy: pushOf(request) ? 'system' : 'app',
+      });
+    };
+    const launch = getLastNotificationResponse();
+    if (launch) report(launch);
+    addNotificationResponseReceivedListener(report);
+  },
+  async getTokens() {
+    const { data: token } = await getDevicePushTokenAsync();
+    return Platform.OS === 'ios' ? { token, apnsToken: token } : { token };
+  },
+};
+
+const hasText = ({ title, body }: NotificationText) => Boolean(title || body);

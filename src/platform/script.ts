@@ -1,0 +1,40 @@
+import { openKeyValueStore } from './keyValueStore';
+
+/** What the phone answers for one subject. What isn't said is the browser's own. */
+export type Script<Status> = {
+  permission?: Status;
+  /** What the member says when the system asks, after so many milliseconds. */
+  reply?: { status: Status; delay?: number };
+};
+
+/**
+ * Listens to the page around the app, which plays the phone. A test sends its messages from the
+ * app's own page.
+ */
+export function onPageMessage<Content>(name: string, listener: (content: Content) => void) {
+  if (typeof window === 'undefined') return;
+  window.addEventListener('message', ({ source, data }) => {
+    if (source === window.parent && data?.[name] !== undefined) listener(data[name]);
+  });
+}
+
+/** Has the phone answer in place of the browser, also after a reload. */
+export function openScript<Status, More = object>(subject: string) {
+  const kept = openKeyValueStore('phone');
+  const read = (): Script<Status> & Partial<More> => JSON.parse(kept.getString(subject) ?? '{}');
+  const write = (script: Script<Status> & Partial<More> = {}) =>
+    kept.set(subject, JSON.stringify(script));
+  onPageMessage(subject, write);
+  return {
+    read,
+    write,
+    async ask(browser: () => Promise<Status>): Promise<Status> {
+      const { reply, ...script } = read();
+      if (!reply) return script.permission ?? browser();
+      await new Promise((resolve) => setTimeout(resolve, reply.delay ?? 0));
+      // The system asks no second time.
+      write({ ...script, permission: reply.status } as Script<Status> & Partial<More>);
+      return reply.status;
+    },
+  };
+}

@@ -1,0 +1,102 @@
+import { getCurrentUser } from '@/auth/currentUser';
+import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { openOutsideLink } from '@/core/links';
+import { sessionGuard } from '@/core/session';
+import { device } from '@/platform/device';
+import { push } from '@/platform/push';
+import type {
+  NotificationPress,
+  NotificationText,
+  PhoneNotification,
+  PushMessage,
+  PushTokens,
+} from '@/platform/push.types';
+import { telemetry } from '@/platform/telemetry';
+import { store } from '@/store/store';
+import { updateUser } from '@/store/userSlice';
+import { areNotificationsAuthorized } from './notificationPermission';
+
+export type TokenRegistration = PushTokens & { os: 'ios' | 'google' };
+
+let isHandling = false;
+
+/** Has the app show and answer push messages, and hands over where they reach this phone. */
+export async function registerNotifications(
+  onTokens: (registration: TokenRegistration) => unknown,
+): Promise<void> {
+  try {
+    if (!(await areNotificationsAuthorized())) return;
+    const channel = await push.createChannel('default', 'Default Channel');
+    // Handlers stay for as long as the app runs: a second one would show each message again.
+    if (!isHandling) {
+      isHandling = true;
+      push.onMessage((message) => onMessageReceived(message, channel));
+      push.onPress(handleNotificationPress);
+    }
+    const tokens = await push.getTokens();
+    await onTokens({ os: device.platformName === 'ios' ? 'ios' : 'google', ...tokens });
+  } catch {
+    // The next change of the permissions tries again.
+  }
+}
+
+async function onMessageReceived(message: PushMessage, channel: string) {
+  const notification = toNotification(message);
+  if (notification) await push.show(notification, channel).catch(() => {});
+}
+
+/** What a message shows: the notification that its data describe, else its own. */
+export function toNotification({
+  notification,
+  data = {},
+}: PushMessage): PhoneNotification | undefined {
+  const text = describedIn(data.notifee) ?? notification;
+  return text && { title: text.title, subtitle: text.subtitle, body: text.body, data };
+}
+
+/** The service turns everything in a message's data into text. */
+function describedIn(value: unknown): NotificationText | undefined {
+  if (typeof value !== 'string') return typeof value === 'object' && value ? value : undefined;
+  try {
+    return describedIn(JSON.parse(value));
+  } catch {
+    return undefined;
+  }
+}
+
+async function handleNotificationPress({ notification, shownBy }: NotificationPress) {
+  const { title, body, data } = notification;
+  if (typeof data.click_action === 'string') openOutsideLink(data.click_action).catch(() => {});
+  if (shownBy === 'system') return;
+  await SavoraAPI()
+    .patch('/api/v5/current_user/queued_push_notifications', {
+      id: data.notification_id,
+      title,
+      body,
+      opened: true,
+    })
+    .catch(() => {});
+}
+
+export const registerNotificationToken = () => registerNotifications(registerToken);
+
+/** Tells the marketing service and the backend where to send the member's messages. */
+async function registerToken({ os, token, apnsToken }: TokenRegistration): Promise<void> {
+  const isCurrent = sessionGuard();
+  const { user } = store.getState();
+  const ownToken = os === 'ios' ? apnsToken : token;
+  if (ownToken) telemetry.marketing.registerPushToken(ownToken);
+  if (!user.token || user.deviceTokens?.map(String).includes(token)) return;
+
+  await SavoraAPI().post('/api/v2/device_tokens.json', {
+    device_token: {
+      device_type: 'user',
+      token,
+      platform: os,
+      device_unique_id: device.uniqueId || 'Unknown Device',
+      device_name: device.name || 'Unkown Device',
+    },
+  });
+  const updated = await getCurrentUser(user.token, true);
+  if (isCurrent()) store.dispatch(updateUser(updated));
+}
