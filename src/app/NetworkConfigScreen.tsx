@@ -11,7 +11,7 @@ import { DropdownSelector } from '@/ui/DropdownSelector';
 import { FormTextField } from '@/ui/FormTextField';
 import { useTextInput } from '@/ui/formInput';
 import { CrossIcon } from '@/ui/icons';
-import { ScrollView } from '@/ui/layout/containers';
+import { ScrollView } from '@/ui/layout/flex';
 import { ResponsiveSize } from '@/ui/responsive';
 import { Touchable } from '@/ui/Touchable';
 import { spacing, useTheme } from '@/ui/theme';
