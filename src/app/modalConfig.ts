@@ -4,7 +4,9 @@ import { NotificationOptInModal } from '@/shell/permissions/NotificationOptInMod
 import { OrderNotificationAlert } from '@/shell/permissions/OrderNotificationAlert';
 import { UpdatePromptModal } from '@/shell/updatePrompt/UpdatePromptModal';
 import { AlertModal } from '@/ui/alert/AlertModal';
+import { ContextMenu } from '@/ui/ContextMenu';
 import type { ModalRegistry } from '@/ui/modals';
+import { ExternalBrowserModal } from '@/ui/web/ExternalBrowserModal';
 import { NoConnectionOverlay } from './NoConnection';
 
 /** Every modal by its name. */
@@ -18,6 +20,7 @@ export const ModalConfig: ModalRegistry = {
   GiftRedeemSuccess: ComingModal,
   GiftCreated: ComingModal,
   AddCard: ComingModal,
+  ContextMenu,
   Map: ComingModal,
   Alert: AlertModal,
   ManageSubscription: ComingModal,
@@ -25,6 +28,7 @@ export const ModalConfig: ModalRegistry = {
   Reservation: ComingModal,
   CashRedeemConfirm: ComingModal,
   Menu: ComingModal,
+  ExternalBrowser: ExternalBrowserModal,
   UpgradeSubscription: ComingModal,
   UniversalOnboarding: ComingModal,
   LegacyPaymentAlert: ComingModal,

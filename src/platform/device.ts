@@ -11,12 +11,18 @@ function once(key: string, make: () => string) {
   return made;
 }
 
+/** `crypto.randomUUID` is missing where a page comes from an address without a certificate. */
+function randomHex(length: number) {
+  const bytes = crypto.getRandomValues(new Uint8Array(length / 2));
+  return Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('');
+}
+
 const platformName = process.env.EXPO_PUBLIC_PLATFORM_NAME === 'ios' ? 'ios' : 'android';
 
 export const device: Device = {
   platformName,
-  uniqueId: once('id', () => crypto.randomUUID()),
-  storeKey: once('storeKey', () => crypto.randomUUID().replaceAll('-', '').slice(0, 16)),
+  uniqueId: once('id', () => randomHex(32)),
+  storeKey: once('storeKey', () => randomHex(16)),
   bundleId: process.env.EXPO_PUBLIC_BUNDLE_ID || 'com.savora.app',
   version: process.env.EXPO_PUBLIC_VERSION || '1.0.0',
   build: '1',
