@@ -1,0 +1,74 @@
+import { test as base, type Page } from '@playwright/test';
+import { transformUser } from '@/auth/userRecord';
+import type { Fault, ReceivedRequest } from '../backend/control';
+import type { Member } from '../backend/data/members';
+import { type RunningBackend, startBackend } from '../backend/server';
+
+export { expect } from '@playwright/test';
+
+/** Steers the backend of the test, and tells what the app asked of it. */
+function createControl(url: string) {
+  const ask = async (method: string, path: string, body?: unknown) => {
+    const reply = await fetch(`${url}/_control${path}`, { method, body: JSON.stringify(body) });
+    return reply.json();
+  };
+  return {
+    url,
+    reset: () => ask('POST', '/reset'),
+    state: (): Promise<{ members: Record<string, Member> }> => ask('GET', '/state'),
+    /** Changes what the patch names. */
+    change: (patch: object) => ask('PATCH', '/state', patch),
+    fail: (fault: Fault) => ask('POST', '/faults', fault),
+    mend: () => ask('DELETE', '/faults'),
+    requests: (path: string): Promise<ReceivedRequest[]> => ask('GET', `/requests?path=${path}`),
+  };
+}
+
+export type BackendControl = ReturnType<typeof createControl>;
+
+type Fixtures = {
+  backend: BackendControl;
+  /** Opens the app as on a phone on which this member of the backend has signed in before. */
+  openAs: (member: string) => Promise<void>;
+  /** Opens the app on a phone that has never seen it. */
+  open: (path?: string) => Promise<void>;
+};
+
+export const test = base.extend<Fixtures, { server: RunningBackend }>({
+  server: [
+    // biome-ignore lint/correctness/noEmptyPattern: a fixture's first argument is read by its names.
+    async ({}, use) => {
+      const server = await startBackend({ port: 0 });
+      await use(server);
+      await server.close();
+    },
+    { scope: 'worker' },
+  ],
+  async backend({ server }, use) {
+    const control = createControl(server.url);
+    await control.reset();
+    await use(control);
+  },
+  async open({ page, backend }, use) {
+    await use(async (path = '') => void (await page.goto(`${backend.url}/app/${path}`)));
+  },
+  async openAs({ page, backend, open }, use) {
+    await use(async (name) => {
+      const member = (await backend.state()).members[name];
+      if (!member) throw new Error(`The backend has no member "${name}"`);
+      await keep(page, 'redux:persist/persist:reducer:user', transformUser(member.user));
+      await open();
+    });
+  },
+});
+
+/** Puts a record into the page's storage once, before the app starts for the first time. */
+export const keep = (page: Page, key: string, record: object) =>
+  page.addInitScript(
+    ([name, text]) => {
+      if (sessionStorage.getItem(`kept:${name}`)) return;
+      sessionStorage.setItem(`kept:${name}`, 'yes');
+      localStorage.setItem(name, text);
+    },
+    [key, `s${JSON.stringify(record)}`] as const,
+  );
