@@ -8,10 +8,10 @@ import { PermissionsStorageKeys, permissionsStorage } from '../permissions/permi
 const { REQUESTED_NOTIFICATIONS_AT } = PermissionsStorageKeys;
 
 /** Android let every app notify before this version. */
-const mayAlways = device.platformName === 'android' && device.apiLevel < 33;
+const mayAlways = () => device.platformName === 'android' && device.apiLevel < 33;
 
 export const areNotificationsAuthorized = async (): Promise<boolean> =>
-  mayAlways || (await push.permission()) === 'granted';
+  mayAlways() || (await push.permission()) === 'granted';
 
 /** Whether the system would ask the member nothing more. Android doesn't tell: one answer counts. */
 export const areNotificationRequestsBlocked = async (): Promise<boolean> =>
@@ -21,7 +21,7 @@ export const areNotificationRequestsBlocked = async (): Promise<boolean> =>
 
 export const requestNotificationAccess = () =>
   askPermission({
-    ask: async () => mayAlways || (await push.requestPermission()) === 'granted',
+    ask: async () => mayAlways() || (await push.requestPermission()) === 'granted',
     unseen: 800,
     key: REQUESTED_NOTIFICATIONS_AT,
   });
