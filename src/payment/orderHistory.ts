@@ -140,21 +140,22 @@ async function fetchOrderList(): Promise<OrderList> {
 
 const ORDER_LIST_QUERY_KEY = 'order-list';
 
-/** For code outside views: an order that isn't in the list yet is looked for in a fresh one. */
+const queryKey = [ORDER_LIST_QUERY_KEY];
+
+/** For code outside views: looks among the orders at hand. */
+export const findKnownOrder = (id: string): Transaction | undefined =>
+  queryClient.getQueryData<OrderList>(queryKey)?.orders.find((order) => String(order.id) === id);
+
+/** Loads the orders anew when the one that is looked for isn't at hand. */
 export async function findOrder(id: string): Promise<Transaction | undefined> {
-  const findIn = (list?: OrderList) => list?.orders.find((order) => String(order.id) === id);
-  const queryKey = [ORDER_LIST_QUERY_KEY];
-  return (
-    findIn(queryClient.getQueryData(queryKey)) ??
-    findIn(
-      await queryClient.fetchQuery({
-        queryKey,
-        queryFn: fetchOrderList,
-        staleTime: 0,
-        meta: { persist: true },
-      }),
-    )
-  );
+  if (!findKnownOrder(id))
+    await queryClient.fetchQuery({
+      queryKey,
+      queryFn: fetchOrderList,
+      staleTime: 0,
+      meta: { persist: true },
+    });
+  return findKnownOrder(id);
 }
 
 const none: OrderList = { lastUpdatedAt: 0, orders: [], tabs: [] };

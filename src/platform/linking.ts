@@ -1,15 +1,12 @@
 import { appSchemes, type Linking } from './linking.types';
+import { onPageMessage } from './script';
 
 const listeners = new Set<(address: string) => void>();
 const receive = (address: string) => {
   for (const listener of [...listeners]) listener(address);
 };
 
-// The page that shows the app in a frame hands links to it, as a phone's system does.
-if (typeof window !== 'undefined' && window.parent !== window)
-  window.addEventListener('message', ({ source, data }) => {
-    if (source === window.parent && typeof data?.link === 'string') receive(data.link);
-  });
+onPageMessage('link', receive);
 
 export const linking: Linking = {
   async openLink(address) {

@@ -7,14 +7,18 @@ export type Script<Status> = {
   reply?: { status: Status; delay?: number };
 };
 
+const isOnThisComputer = (origin: string) =>
+  /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(origin);
+
 /**
  * Listens to the page around the app, which plays the phone. A test sends its messages from the
  * app's own page.
  */
 export function onPageMessage<Content>(name: string, listener: (content: Content) => void) {
   if (typeof window === 'undefined') return;
-  window.addEventListener('message', ({ source, data }) => {
-    if (source === window.parent && data?.[name] !== undefined) listener(data[name]);
+  window.addEventListener('message', ({ source, origin, data }) => {
+    if (source !== window.parent || !isOnThisComputer(origin)) return;
+    if (data?.[name] !== undefined) listener(data[name]);
   });
 }
 

@@ -41,6 +41,10 @@ export const telemetry: Telemetry = {
     },
   },
   marketing: {
+    initialPushLink: () =>
+      new Promise((resolve) => {
+        Braze.getInitialPushPayload((payload) => resolve(payload?.url ?? undefined));
+      }),
     changeUser: (subscriberId) => Braze.changeUser(subscriberId),
     wipeData() {
       Braze.wipeData();

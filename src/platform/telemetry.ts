@@ -27,6 +27,7 @@ export const telemetry: Telemetry = {
     setUser: record('analytics.setUser'),
   },
   marketing: {
+    initialPushLink: async () => undefined,
     changeUser: record('marketing.changeUser'),
     wipeData: record('marketing.wipeData'),
     registerPushToken: record('marketing.registerPushToken'),

@@ -23,6 +23,8 @@ export type Telemetry = {
     setUser(id: string, properties: CrashReporterUser): void;
   };
   marketing: {
+    /** The link of the service's own push message, when that opened the app. */
+    initialPushLink(): Promise<string | undefined>;
     changeUser(subscriberId: string): void;
     /** Forgets the member. The service goes on for whoever comes next. */
     wipeData(): void;

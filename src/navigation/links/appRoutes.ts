@@ -1,0 +1,29 @@
+import { NavigationRef } from '@/core/navigation';
+import type { DrawerRoutes, HomeRoutes, TabRoutes } from '@/shell/routes';
+
+/** The outermost route. Absent before there is any. */
+export const shownRoute = (): string | undefined =>
+  NavigationRef.current?.getRootState()?.routes.at(-1)?.name;
+
+/** Leads to a route of the signed-in app. Without parameters it shows that route as it is. */
+export function navigateToApp<Name extends keyof DrawerRoutes>(
+  screen: Name,
+  params?: DrawerRoutes[Name],
+): void {
+  const target = { screen, params };
+  // Nobody may go back to the screen that starts the app.
+  if ([undefined, 'Loading'].includes(shownRoute()))
+    NavigationRef.current?.reset({ routes: [{ name: 'App', params: target }] });
+  else NavigationRef.current?.navigate('App', target);
+}
+
+/** When the app opens with it, the tabs lie beneath: there is a way back. */
+export const navigateToHome = <Name extends Exclude<keyof HomeRoutes, '_Tabs'>>(
+  screen: Name,
+  params?: HomeRoutes[Name],
+) => navigateToApp('Home', { screen, params, initial: false } as DrawerRoutes['Home']);
+
+export const navigateToTab = <Name extends keyof TabRoutes>(
+  screen: Name,
+  params?: TabRoutes[Name],
+) => navigateToApp('Home', { screen: '_Tabs', params: { screen, params } } as DrawerRoutes['Home']);

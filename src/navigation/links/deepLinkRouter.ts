@@ -1,0 +1,78 @@
+import { TrackingSession } from '@/core/api/TrackingSession';
+import { wait } from '@/core/async';
+import { defaultMMKVInstance } from '@/core/keyValueStores';
+import { NavigationRef } from '@/core/navigation';
+import { linking } from '@/platform/linking';
+import { telemetry } from '@/platform/telemetry';
+import { markDeepLink } from '@/shell/deepLinks';
+import { getAppUpdate } from '@/shell/updatePrompt/useAppUpdate';
+import { store } from '@/store/store';
+import { shownRoute } from './appRoutes';
+import { getDeepPath, parseLoginHash } from './deepPath';
+import { followEmailLink, isEmailLink } from './emailLink';
+import type { LinkedApp } from './linkedApp';
+import { followLink, giftCodeOf } from './linkRules';
+
+let isLaunchLinkTaken = false;
+
+/** The link that opened the app, else one that has waited for an update. It is handed out once. */
+export async function getInitialDeepLink(): Promise<string | undefined> {
+  if (isLaunchLinkTaken) return undefined;
+  try {
+    const launchLink = (await linking.initial()) ?? (await telemetry.marketing.initialPushLink());
+    const { updateAvailable, getDeepLink, cacheDeepLink } = getAppUpdate();
+    const link = launchLink ?? (updateAvailable ? undefined : getDeepLink());
+    isLaunchLinkTaken = link !== undefined;
+    if (!link || !updateAvailable || !store.getState().user.email) return link;
+    cacheDeepLink(link);
+  } catch {
+    // The app starts as it does without a link.
+  }
+  return undefined;
+}
+
+/** Follows a link that reaches the running app. One that leads nowhere is ignored. */
+export async function receiveLink(address: string, getApp: () => LinkedApp): Promise<void> {
+  // It would close the modals of a running payment, and the end of a start would undo it.
+  while (getApp().isOpen('RedeemingModal') || shownRoute() === 'Loading') await wait(250);
+  getApp().showOverlay(true);
+  await handleDeepLink(address, getApp()).catch(() => {});
+}
+
+export async function handleDeepLink(
+  address: string | undefined,
+  app: LinkedApp,
+  hideOverlayAtEnd = true,
+): Promise<void> {
+  // An offer's own link may name that very offer: there it is only shown.
+  const followOfferLink = (own: string) => follow(own, app);
+  try {
+    if (address) await follow(address, { ...app, followOfferLink });
+  } finally {
+    if (hideOverlayAtEnd) app.showOverlay(false);
+  }
+}
+
+async function follow(address: string, app: LinkedApp): Promise<void> {
+  const link = { address, ...getDeepPath(address) };
+  const { user } = store.getState();
+  const login = user.email ? undefined : parseLoginHash(address);
+  if (login) {
+    const params = { screen: 'Login', params: login };
+    return NavigationRef.current?.reset({ routes: [{ name: 'Login', params }] });
+  }
+
+  markDeepLink();
+  if (Object.keys(link.utm).length > 0) TrackingSession.start(link.utm);
+  if (!user.email) {
+    const giftCode = link.path.startsWith('/redeem') && giftCodeOf(link);
+    if (giftCode) defaultMMKVInstance.set('DEFERRED_GIFT_CODE', giftCode);
+    throw new Error('Cannot execute this deeplink for unauthenticated user');
+  }
+  if (['', '/'].includes(link.path) && shownRoute()) return;
+  const { updateAvailable, cacheDeepLink } = getAppUpdate();
+  if (updateAvailable) return cacheDeepLink(address);
+  if (user.isVerified === false && isEmailLink(link)) return followEmailLink(link, app);
+  await app.closeModals();
+  await followLink(link, app);
+}

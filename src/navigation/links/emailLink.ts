@@ -1,0 +1,44 @@
+import { reloadUser } from '@/auth/currentUser';
+import { confirmEmail, resendConfirmation } from '@/auth/emailConfirmation';
+import { SavoraError } from '@/core/api/errors';
+import { formatCurrency } from '@/core/money';
+import { startHeartbeat } from '@/domain/heartbeat';
+import { store } from '@/store/store';
+import { navigateToTab } from './appRoutes';
+import type { ArrivedLink, LinkedApp } from './linkedApp';
+
+const confirmation = /^\/(?:verify-email|enterprise_user_confirmation)\/?(.*)/;
+
+export const isEmailLink = ({ path }: ArrivedLink) => confirmation.test(path);
+
+/** Confirms the e-mail address that the link was sent to. */
+export async function followEmailLink({ path }: ArrivedLink, app: LinkedApp): Promise<void> {
+  app.showOverlay(false);
+  const token = path.match(confirmation)?.[1];
+  try {
+    if (token) await confirmEmail(token);
+  } catch (failure) {
+    if (SavoraError.fromUnknown(failure).type === 'no_connection') return app.showError(failure);
+    resendConfirmation().catch(() => {});
+    return app.alert({
+      title: 'Expired Link',
+      body: 'This verification link has expired, we have sent another to your email',
+      look: 'warning',
+    });
+  }
+  if (token) {
+    // The offer that waited for it can be used from now on.
+    await startHeartbeat();
+    app.alert({ title: 'Email Verified', body: describeReward(), look: 'verified' });
+    await reloadUser();
+  }
+  if (!app.hasOpenModal()) navigateToTab('Discovery');
+}
+
+function describeReward(): string {
+  const offer = store.getState().wallet.offers.find((each) => each.requiresEmailVerification);
+  if (!offer)
+    return 'Your email has been verified, you will now be eligible for promotions and rewards!';
+  const kind = offer.type === 'onboarding' ? 'Welcome Offer' : 'Referral Reward';
+  return `Your email has been verified, you can now use your ${formatCurrency(offer.amount, false)} ${kind} during checkout!`;
+}

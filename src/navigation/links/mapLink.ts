@@ -1,0 +1,53 @@
+import { NavigationRef } from '@/core/navigation';
+import { prefetchDetailedLocation } from '@/domain/detailedLocation/detailedLocationQuery';
+import type { Region } from '@/domain/position/GeoSpatialIndex';
+import type { SearchConfig } from '@/explore/exploreFilterModel';
+import { getDeltaForMiles } from '@/explore/mapRegions';
+import { prefetchMarketingGuide } from '@/explore/marketingGuideQuery';
+import { store } from '@/store/store';
+import { navigateToApp, navigateToHome, navigateToTab } from './appRoutes';
+import { firstValue } from './deepPath';
+import { getExploreFilter, parsePriceParam, parseRatingParam } from './exploreFilter';
+import type { ArrivedLink, LinkedApp } from './linkedApp';
+import { sanitizeNumber } from './sanitizers';
+
+const accountFilters = new Map<string | undefined, 'MY_ACCOUNTS' | 'NEW_ACCOUNTS'>([
+  ['my', 'MY_ACCOUNTS'],
+  ['new', 'NEW_ACCOUNTS'],
+]);
+
+/** Shows one restaurant, or the map with what the link looks for: "/map/brunch?max_distance=5". */
+export function followMapLink({ path, params }: ArrivedLink, app: LinkedApp) {
+  const locationId = firstValue(params, 'location');
+  if (locationId) {
+    const id = sanitizeNumber(locationId);
+    if (id !== undefined) prefetchDetailedLocation(id).catch(() => {});
+    return navigateToHome('GroupDetail', { locationId });
+  }
+
+  const filter = firstValue(params, 'filter');
+  if (!app.features.mapExplore.active) {
+    navigateToApp('Home');
+    return app.openModal('Map', {
+      navigation: NavigationRef.current ?? undefined,
+      filter: accountFilters.get(filter),
+    });
+  }
+
+  const searchConfig: SearchConfig = {
+    ...getExploreFilter(filter, firstValue(params, 'tag') ?? path.split('/')[2]),
+    ...parseRatingParam(firstValue(params, 'rating')),
+    ...parsePriceParam(firstValue(params, 'price')),
+  };
+  if (searchConfig.guide) prefetchMarketingGuide(searchConfig.guide.id);
+  const initialRegion = regionAroundMember(sanitizeNumber(firstValue(params, 'max_distance')));
+  navigateToTab('Explore', { searchConfig, initialRegion, resetMapCenter: false });
+}
+
+function regionAroundMember(miles: number | undefined): Region | undefined {
+  const { position, inferredPosition } = store.getState().geolocation;
+  const center = position ?? inferredPosition;
+  if (!center || !miles || miles < 0) return undefined;
+  const { latitude, longitude } = center;
+  return { latitude, longitude, ...getDeltaForMiles(miles, latitude) };
+}

@@ -1,0 +1,71 @@
+import { logIssue } from '@/core/events/record';
+import { withoutToken } from '@/core/links';
+import { queryClient } from '@/core/queryCache';
+import type { MemberOffer } from '@/domain/entities';
+import { lowPrecisionGpsSelector, selectOffers } from '@/domain/selectors';
+import { requestClaimOffer } from '@/domain/wallet/claimOffer';
+import { prefetchRewards, REWARDS_QUERY } from '@/rewards/rewardsQuery';
+import { store } from '@/store/store';
+import { patchOffer } from '@/store/walletSlice';
+import type { ModalParams } from '@/ui/modals';
+import { navigateToTab } from './appRoutes';
+import { firstValue, type LinkParams } from './deepPath';
+import type { ArrivedLink, LinkedApp } from './linkedApp';
+
+/** Shows the offer or challenge that the link names. An offer that the member lacks is claimed. */
+export async function followRewardLink({ params }: ArrivedLink, app: LinkedApp): Promise<void> {
+  const { error, ...details } = await getRewardModalConfig(params);
+  const ownLink = details.offer?.deeplink;
+  if (error) app.showError(error);
+  else if (ownLink && (await opens(ownLink, app))) return app.showClaimToast();
+  else if (details.offer || details.reward) app.openModal('RewardDetail', details);
+  navigateToTab('Rewards');
+}
+
+type RewardModalConfig = ModalParams['RewardDetail'] & { error?: unknown };
+
+async function getRewardModalConfig(params: LinkParams): Promise<RewardModalConfig> {
+  const claimId = firstValue(params, 'claim');
+  const code = firstValue(params, 'offer');
+  const reward = await findChallenge(firstValue(params, 'challenge'));
+  const known = selectOffers(store.getState()).find(
+    (offer) =>
+      (claimId && String(offer.claimId) === claimId) ||
+      (code && offer.code.toLowerCase() === code.toLowerCase()),
+  );
+  if (known) return { offer: known };
+  if (reward || !code) return { reward };
+
+  const { error, offer } = await safeClaimOffer(code);
+  if (!offer) return { error };
+  store.dispatch(patchOffer(offer));
+  return { offer: { ...offer, dismissed: false } as MemberOffer, claimed: true };
+}
+
+async function findChallenge(id: string | undefined) {
+  if (!id) return undefined;
+  const { active } = await prefetchRewards(lowPrecisionGpsSelector(store.getState()));
+  return active.find((challenge) => String(challenge.id) === id);
+}
+
+export async function safeClaimOffer(code: string) {
+  try {
+    return { error: null, offer: await requestClaimOffer(code) };
+  } catch (error) {
+    return { error, offer: null };
+  } finally {
+    // What can still be claimed is another list now.
+    queryClient.invalidateQueries({ queryKey: [REWARDS_QUERY] });
+  }
+}
+
+async function opens(link: string, { followOfferLink }: LinkedApp): Promise<boolean> {
+  if (!followOfferLink) return false;
+  try {
+    await followOfferLink(link);
+    return true;
+  } catch {
+    logIssue('Unable to open offer deeplink', { link: withoutToken(link) });
+    return false;
+  }
+}
