@@ -57,6 +57,8 @@ export const RootNavigationContainer = memo(({ children }: { children: ReactNode
       }}
       theme={theme}
       documentTitle={{ enabled: false }}
+      // The drawer's links lead to routes of the stack inside it.
+      navigationInChildEnabled
       onReady={() => {
         followRoute();
         telemetry.crashes.watchNavigation(NavigationRef.current);
