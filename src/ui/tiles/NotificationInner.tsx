@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colors } from '@/core/colors';
+import { ResponsiveSize } from '../responsive';
+import { fonts, type Theme, useTheme } from '../theme';
+import { InfoText, Label } from '../typography';
+
+export type NotificationType = 'error' | 'warning' | 'link' | 'offer' | 'tile';
+
+export type NotificationContent = {
+  type?: NotificationType;
+  icon?: ReactNode;
+  /** The colour of the box around the icon, in place of the type's own. */
+  iconTint?: string;
+  title?: string;
+  /** A text, or one with bold parts. */
+  description: ReactNode;
+};
+
+/** The colours that a type stands for: of the banner, of what is written on it, of the icon's box. */
+export function notificationColors(type: NotificationType | undefined, theme: Theme) {
+  if (type === 'error') return { fill: colors.red, text: colors.white, box: colors.red };
+  const boxes: Partial<Record<NotificationType, string>> = {
+    warning: theme.primaryActionColor,
+    link: colors.green,
+    offer: colors.green,
+  };
+  return {
+    fill: theme.tileColor,
+    text: theme.fontColor,
+    box: (type && boxes[type]) ?? theme.tileColor,
+  };
+}
+
+/** What banners and action tiles have in common. It fills the row that it stands in. */
+export function NotificationInner({
+  type,
+  icon,
+  iconTint,
+  title,
+  description,
+}: NotificationContent) {
+  const { text, box } = notificationColors(type, useTheme());
+  return (
+    <>
+      {icon && <View style={[styles.icon, { backgroundColor: iconTint ?? box }]}>{icon}</View>}
+      <View style={styles.texts}>
+        {title && (
+          <Label numberOfLines={1} adjustsFontSizeToFit color={text} style={styles.title}>
+            {title}
+          </Label>
+        )}
+        <InfoText adjustsFontSizeToFit color={text} style={styles.description}>
+          {description}
+        </InfoText>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  icon: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 44,
+    height: 44,
+    marginRight: 10,
+    borderRadius: 12,
+  },
+  texts: { flex: 1, maxHeight: '100%', overflow: 'hidden' },
+  title: { marginBottom: 4, fontFamily: fonts.bold },
+  description: { lineHeight: ResponsiveSize(18) },
+});

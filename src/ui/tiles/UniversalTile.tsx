@@ -1,0 +1,116 @@
+import { type ComponentProps, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { money } from '@/core/money';
+import { useCashRates } from '@/domain/creditBack';
+import { universalLocationsLabel } from '@/domain/labels';
+import { getAvailableOffers, getCashBalance, useBalance } from '@/domain/storeHooks';
+import { device } from '@/platform/device';
+import { Image } from '../Image';
+import { StarIcon } from '../icons/marks';
+import { MarketIcon } from '../icons/places';
+import { Touchable } from '../Touchable';
+import { spacing, useTheme } from '../theme';
+import { BalanceContainer, BalanceText, Heading, InfoText } from '../typography';
+import { BonusAvailableTile } from './BonusAvailableTile';
+import { DarkGradient, Overlay } from './pictureLayers';
+
+type UniversalTileProps = Omit<ComponentProps<typeof Touchable>, 'children'> & {
+  /** Counts the member's next restaurant offer as a part of the balance. */
+  includeOffers?: boolean;
+  includeRewards?: boolean;
+};
+
+/** The card of the prepaid balance that counts at most restaurants. */
+export function UniversalTile({
+  includeOffers = false,
+  includeRewards = false,
+  style,
+  ...press
+}: UniversalTileProps) {
+  const { borderColor, tileColor } = useTheme();
+  const { currentPlan } = useCashRates();
+  const [offer] = getAvailableOffers(true);
+  const extra = includeOffers ? offer : undefined;
+  const balance = useBalance(money(getCashBalance()).add(extra?.amount ?? 0));
+  const [isPressed, setPressed] = useState(false);
+  const rate = currentPlan?.creditBackPercentLabel;
+
+  return (
+    <View
+      style={[
+        styles.card,
+        { borderColor, backgroundColor: tileColor },
+        isPressed && styles.pressed,
+        style,
+      ]}
+    >
+      <Touchable
+        accessibilityRole="button"
+        accessibilityLabel="Savora"
+        {...press}
+        activeOpacity={1}
+        onPressIn={() => setPressed(true)}
+        onPressOut={() => setPressed(false)}
+        style={StyleSheet.absoluteFill}
+      />
+      <View style={styles.untouchable}>
+        <View style={styles.picture}>
+          <Image
+            source={require('@/assets/images/universal/header.jpg')}
+            style={StyleSheet.absoluteFill}
+          />
+          <Overlay>
+            <DarkGradient />
+          </Overlay>
+          <Overlay>
+            <Image
+              source={require('@/assets/images/savora.png')}
+              contentFit="contain"
+              style={styles.logo}
+            />
+          </Overlay>
+        </View>
+        <Heading style={styles.name}>Savora</Heading>
+      </View>
+      {includeRewards && <BonusAvailableTile />}
+      <View style={[styles.content, styles.untouchable]}>
+        <View style={styles.features}>
+          <Feature icon={<MarketIcon />} label={`${universalLocationsLabel()} Locations`} />
+          <Feature icon={<StarIcon />} label={rate ? `Earn ${rate}% Back` : 'Discover and Dine'} />
+        </View>
+        <BalanceContainer>
+          <BalanceText offer={Boolean(extra)}>{balance}</BalanceText>
+        </BalanceContainer>
+      </View>
+    </View>
+  );
+}
+
+const Feature = ({ icon, label }: { icon: ReactNode; label: string }) => (
+  <View style={styles.feature}>
+    <View style={styles.icon}>{icon}</View>
+    <InfoText opacity={0.48} style={styles.featureText}>
+      {label}
+    </InfoText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { width: '100%', borderWidth: 1, borderRadius: 16, overflow: 'hidden' },
+  pressed: { opacity: 0.85 },
+  untouchable: { pointerEvents: 'none' },
+  picture: { width: '100%', height: device.isTablet ? 250 : 146 },
+  logo: { width: 80, height: 80 },
+  name: { margin: spacing.screenPadding },
+  content: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    padding: spacing.screenPadding,
+  },
+  features: { flexShrink: 1, gap: 4 },
+  feature: { flexDirection: 'row', alignItems: 'center' },
+  icon: { alignItems: 'center', justifyContent: 'center', width: 16, height: 16 },
+  featureText: { flexShrink: 1, marginLeft: 8 },
+});

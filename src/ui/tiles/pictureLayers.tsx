@@ -1,0 +1,17 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+
+/** Lies over a tile's picture, with its content in the middle. */
+export const Overlay = ({ style, ...view }: ViewProps) => (
+  <View {...view} style={[styles.overlay, style]} />
+);
+
+/** Darkens a picture, so that a logo stands out from it. */
+export const DarkGradient = () => (
+  <LinearGradient colors={['rgba(0,0,0,0.8)', 'rgba(0,0,0,0.85)']} style={styles.gradient} />
+);
+
+const styles = StyleSheet.create({
+  overlay: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  gradient: { ...StyleSheet.absoluteFill, opacity: 0.75 },
+});
