@@ -330,7 +330,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
   },
   titleRow: { flex: 1 },
-  title: { maxWidth: '95%', fontFamily: fonts.bold },
+  // The letters sit high in their line.
+  title: { maxWidth: '95%', marginTop: 2, fontFamily: fonts.bold },
   back: { position: 'absolute', left: spacing.screenPadding, bottom: 15 },
   backTarget: { width: 30, height: 30, alignItems: 'flex-start', justifyContent: 'center' },
   untouchable: { pointerEvents: 'none' },

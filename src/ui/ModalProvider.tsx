@@ -1,7 +1,6 @@
 import {
   type ReactNode,
   Suspense,
-  useCallback,
   useEffect,
   useLayoutEffect,
   useRef,
@@ -71,7 +70,6 @@ export function ModalProvider({ config, onMount, children }: ModalProviderProps)
 function OpenModal({ entry, isCovered }: { entry: ModalEntry; isCovered: boolean }) {
   const { Component, controls, props, type } = entry;
   const [title, setTitle] = useState<string>();
-  const nameModal = useCallback((next?: string) => setTitle(next), []);
   const region = useRef<View>(null);
   useLayoutEffect(() => screenReader.enter(region.current), []);
 
@@ -84,7 +82,7 @@ function OpenModal({ entry, isCovered }: { entry: ModalEntry; isCovered: boolean
       {...(title && { role: 'dialog', 'aria-modal': true, 'aria-label': title })}
     >
       <TrackingContextProvider screenName={type}>
-        <ModalTitleContext value={nameModal}>
+        <ModalTitleContext value={setTitle}>
           <Suspense fallback={null}>
             <ModalErrorBoundary closeModal={controls.onClose} onError={entry.close}>
               <Component {...props} {...controls} />

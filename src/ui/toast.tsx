@@ -63,11 +63,13 @@ export function ToastProvider() {
   const slide = useAnimatedStyle(() => ({ bottom: withTiming(place, { duration: SLIDE }) }));
 
   return (
-    <Animated.View style={[styles.layer, slide]}>
-      <Concealable hidden={place === HIDDEN} style={styles.place}>
-        {shown && <Toast {...shown} onDismiss={hide} />}
-      </Concealable>
-    </Animated.View>
+    <View style={styles.layer}>
+      <Animated.View style={[styles.place, slide]}>
+        <Concealable hidden={place === HIDDEN}>
+          {shown && <Toast {...shown} onDismiss={hide} />}
+        </Concealable>
+      </Animated.View>
+    </View>
   );
 }
 
@@ -103,14 +105,12 @@ function Toast({ label, icon, variant = 'default', dismissible, onDismiss }: Toa
 
 const styles = StyleSheet.create({
   layer: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    alignItems: 'center',
+    ...StyleSheet.absoluteFill,
+    overflow: 'hidden',
     zIndex: 20_000_000,
     pointerEvents: 'box-none',
   },
-  place: { maxWidth: '92%' },
+  place: { position: 'absolute', alignSelf: 'center', maxWidth: '92%' },
   pill: { flexDirection: 'row', alignItems: 'center', borderRadius: 100 },
   default: { borderWidth: 2, paddingVertical: 8, paddingHorizontal: 34 },
   white: { backgroundColor: 'white', boxShadow: '0 2px 12px rgba(0, 0, 0, 0.2)' },

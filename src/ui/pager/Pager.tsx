@@ -101,6 +101,9 @@ type PagerProps = {
 
 const loader: PagerPageConfig = { title: '', component: LoaderPage, disableGestures: true };
 
+/** In a browser a stroke on the trackpad would throw the member out of the page. */
+const hasSwipes = Platform.OS !== 'web';
+
 /** The pages of a wizard, side by side: forward along a list, aside to other pages, and back. */
 export function Pager({
   config,
@@ -199,15 +202,14 @@ export function Pager({
       <ScrollComponent
         ref={scroll}
         horizontal
-        pagingEnabled
+        pagingEnabled={hasSwipes}
         bounces={false}
         overScrollMode="never"
         decelerationRate="fast"
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={12}
         keyboardShouldPersistTaps="handled"
-        // In a browser a trackpad would throw the member out of the page.
-        scrollEnabled={!disableGestures && !topConfig?.disableGestures && Platform.OS !== 'web'}
+        scrollEnabled={hasSwipes && !disableGestures && !topConfig?.disableGestures}
         onScrollEndDrag={(event) => {
           lifted.current = offsetOf(event);
         }}
