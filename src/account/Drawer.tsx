@@ -9,6 +9,7 @@ import { NavigationRef } from '@/core/navigation';
 import { useUser } from '@/domain/useUser';
 import { useFeature } from '@/store/features';
 import { useAlert } from '@/ui/alert/useAlert';
+import { Concealable } from '@/ui/Concealable';
 import { AppLogo } from '@/ui/icons/AppLogo';
 import { ChevronLeftIcon, ChevronRightIcon, LogoutIcon } from '@/ui/icons/arrows';
 import type { IconProps } from '@/ui/icons/drawing';
@@ -57,58 +58,59 @@ export function DrawerContent({ navigation, state, descriptors }: DrawerContentC
     });
 
   return (
-    <ScrollView
-      bounces={false}
-      style={[styles.panel, { backgroundColor: theme.tileColor }]}
-      contentContainerStyle={[styles.content, { paddingTop: theme.insets.top + 16 }]}
-    >
-      <Touchable
-        accessibilityRole="button"
-        accessibilityLabel="Close Savora Settings drawer"
-        onPress={() => navigation.navigate('Home')}
-        style={styles.row}
+    <Concealable hidden={!isOpen} style={[styles.panel, { backgroundColor: theme.tileColor }]}>
+      <ScrollView
+        bounces={false}
+        contentContainerStyle={[styles.content, { paddingTop: theme.insets.top + 16 }]}
       >
-        <AppLogo width={100} height={48} />
-        <View style={[styles.back, { backgroundColor: theme.tileAccent }]}>
-          <ChevronLeftIcon fill={theme.fontColor} width={24} height={18} />
-        </View>
-      </Touchable>
-      <Touchable
-        accessibilityRole="button"
-        accessibilityLabel="Open User Settings"
-        onPress={() => navigation.navigate('AccountOverview')}
-        style={[styles.row, styles.account, { borderColor: theme.borderColor }]}
-      >
-        <View>
-          <Heading>{`${user?.firstName} ${user?.lastName}`}</Heading>
-          <InfoText mt={6} opacity={0.6}>
-            {user?.email}
-          </InfoText>
-        </View>
-        <ChevronRightIcon fill={theme.fontColor} />
-      </Touchable>
-      {entries.map(({ name, drawerLabel, drawerIcon: Icon }) => (
         <Touchable
-          key={name}
           accessibilityRole="button"
-          onPress={() => navigation.navigate(name)}
-          style={styles.link}
+          accessibilityLabel="Close Savora Settings drawer"
+          onPress={() => navigation.navigate('Home')}
+          style={styles.row}
         >
-          <View style={styles.icon}>
-            <Icon width={20} fill={theme.accentColor} />
+          <AppLogo width={100} height={48} />
+          <View style={[styles.back, { backgroundColor: theme.tileAccent }]}>
+            <ChevronLeftIcon fill={theme.fontColor} width={24} height={18} />
           </View>
-          <Heading>{drawerLabel}</Heading>
         </Touchable>
-      ))}
-      {logoutSideNav.active && (
-        <Touchable accessibilityRole="button" onPress={confirmLogout} style={styles.link}>
-          <View style={styles.icon}>
-            <LogoutIcon width={20} fill={theme.accentColor} />
+        <Touchable
+          accessibilityRole="button"
+          accessibilityLabel="Open User Settings"
+          onPress={() => navigation.navigate('AccountOverview')}
+          style={[styles.row, styles.account, { borderColor: theme.borderColor }]}
+        >
+          <View>
+            <Heading>{`${user?.firstName} ${user?.lastName}`}</Heading>
+            <InfoText mt={6} opacity={0.6}>
+              {user?.email}
+            </InfoText>
           </View>
-          <Heading>Log Out</Heading>
+          <ChevronRightIcon fill={theme.fontColor} />
         </Touchable>
-      )}
-    </ScrollView>
+        {entries.map(({ name, drawerLabel, drawerIcon: Icon }) => (
+          <Touchable
+            key={name}
+            accessibilityRole="button"
+            onPress={() => navigation.navigate(name)}
+            style={styles.link}
+          >
+            <View style={styles.icon}>
+              <Icon width={20} fill={theme.accentColor} />
+            </View>
+            <Heading>{drawerLabel}</Heading>
+          </Touchable>
+        ))}
+        {logoutSideNav.active && (
+          <Touchable accessibilityRole="button" onPress={confirmLogout} style={styles.link}>
+            <View style={styles.icon}>
+              <LogoutIcon width={20} fill={theme.accentColor} />
+            </View>
+            <Heading>Log Out</Heading>
+          </Touchable>
+        )}
+      </ScrollView>
+    </Concealable>
   );
 }
 

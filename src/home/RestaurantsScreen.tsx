@@ -1,9 +1,10 @@
 import { memo } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Location } from '@/domain/entities';
 import { proximityLabel, tagsList } from '@/domain/labels';
 import { useLocationProximity, useSortedLocations } from '@/domain/position/proximityHooks';
 import { getAllLocations } from '@/domain/storeHooks';
+import { HeaderList } from '@/shell/headers/HeaderList';
 import { useNavigation } from '@/shell/useNavigation';
 import { Image } from '@/ui/Image';
 import { Touchable } from '@/ui/Touchable';
@@ -14,7 +15,8 @@ import { Heading, InfoText } from '@/ui/typography';
 export function RestaurantsScreen() {
   const locations = useSortedLocations(getAllLocations());
   return (
-    <FlatList
+    <HeaderList
+      screenId="home"
       data={locations}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => <RestaurantRow location={item} />}
@@ -58,7 +60,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     marginHorizontal: spacing.screenPadding,
-    marginBottom: 12,
+    marginTop: 12,
     padding: 12,
     borderWidth: 1,
     borderRadius: 16,

@@ -1,31 +1,23 @@
 import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { DrawerButton } from '@/shell/headers/Header';
 import type { RouteName } from '@/shell/routes';
 import { useNavigation } from '@/shell/useNavigation';
 import { ArrowBackButton } from '@/ui/BackButton';
-import { MenuIcon } from '@/ui/icons/things';
 import { SafeAreaView } from '@/ui/layout/safeArea';
-import { Touchable } from '@/ui/Touchable';
 import { spacing, useTheme } from '@/ui/theme';
 import { Label, Title } from '@/ui/typography';
 
 /** Stands in a route whose screen is still to be built, and says what will be there. */
 export function ComingScreen() {
   const { name } = useRoute();
-  const { fontColor, subFontColor } = useTheme();
+  const { subFontColor } = useTheme();
   const navigation = useNavigation();
   const [title, text] = coming[name as RouteName] ?? [name, ''];
   return (
     <SafeAreaView style={styles.screen}>
       {standsInTab(navigation) ? (
-        <Touchable
-          accessibilityRole="button"
-          accessibilityLabel="Open menu"
-          onPress={() => navigation.toggleDrawer()}
-          style={styles.menu}
-        >
-          <MenuIcon fill={fontColor} />
-        </Touchable>
+        <DrawerButton />
       ) : (
         <ArrowBackButton onPress={() => navigation.goBack()} />
       )}
@@ -96,8 +88,7 @@ const coming: Partial<Record<RouteName, [title: string, text: string]>> = {
 };
 
 const styles = StyleSheet.create({
-  screen: { paddingHorizontal: spacing.screenPadding },
-  menu: { width: 48, height: 48, justifyContent: 'center' },
+  screen: { padding: spacing.screenPadding },
   text: { flex: 1, justifyContent: 'center', alignItems: 'center', paddingBottom: 120 },
   description: { marginTop: 12, maxWidth: 300, textAlign: 'center', lineHeight: 22 },
 });

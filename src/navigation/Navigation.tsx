@@ -1,12 +1,15 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { ComponentType } from 'react';
+import { type ComponentType, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { NavigationRef } from '@/core/navigation';
+import { followBackButton } from '@/platform/backPress';
 import type { RootRoutes, ScreenProps } from '@/shell/routes';
 import { useTheme } from '@/ui/theme';
 import { AppNavigation } from './AppNavigation';
 import { AuthNavigation } from './AuthNavigation';
 import { ComingScreen } from './ComingScreen';
 import { frozenWhenHidden } from './hiddenScreens';
+import { DeepLinkListener } from './links/DeepLinkListener';
 import { stackOptions } from './screenOptions';
 import { sharedRouter } from './sharedRouter';
 
@@ -21,6 +24,7 @@ type NavigationProps = {
 
 export function Navigation({ screens }: NavigationProps) {
   const { backgroundColor } = useTheme();
+  useEffect(() => followBackButton(goBack), []);
   return (
     <View style={[styles.root, { backgroundColor }]}>
       <Stack.Navigator
@@ -37,8 +41,16 @@ export function Navigation({ screens }: NavigationProps) {
         <Stack.Screen name="TolvoTombstone" component={screens.TolvoTombstone} />
         <Stack.Screen name="Onboarding" component={ComingScreen} />
       </Stack.Navigator>
+      <DeepLinkListener />
     </View>
   );
+}
+
+function goBack(): boolean {
+  const container = NavigationRef.current;
+  if (!container?.canGoBack()) return false;
+  container.goBack();
+  return true;
 }
 
 const fade = { animation: 'fade' } as const;

@@ -9,9 +9,10 @@ import { scrollAttachedListToTop, TabEventEmitter, useTabBarHeight } from '@/she
 import { useFeature } from '@/store/features';
 import { Button } from '@/ui/Button';
 import type { IconProps } from '@/ui/icons/drawing';
-import { HeartIcon, StarBadgeIcon } from '@/ui/icons/marks';
+import { HeartIcon } from '@/ui/icons/marks';
 import { RecieptIcon, WalletIcon } from '@/ui/icons/money';
 import { GlobeIcon } from '@/ui/icons/places';
+import { RewardsStar } from '@/ui/RewardsStar';
 import { ResponsiveSize } from '@/ui/responsive';
 import { Touchable } from '@/ui/Touchable';
 import { useTheme } from '@/ui/theme';
@@ -81,7 +82,7 @@ const icons: Partial<Record<TabName, ComponentType<IconProps>>> = {
   Wallet: WalletIcon,
   Explore: GlobeIcon,
   Gifting: HeartIcon,
-  Rewards: StarBadgeIcon,
+  Rewards: RewardsStar,
   History: RecieptIcon,
 };
 

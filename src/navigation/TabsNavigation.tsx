@@ -1,10 +1,12 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ComponentType } from 'react';
 import { OverlayLayer } from '@/shell/overlayLayer';
+import { PermissionsListener } from '@/shell/permissions/PermissionsListener';
 import type { TabRoutes } from '@/shell/routes';
 import { useFeature } from '@/store/features';
 import { ComingScreen } from './ComingScreen';
 import { droppedWhenHidden, frozenWhenHidden } from './hiddenScreens';
+import { ListenerBoundary } from './ListenerBoundary';
 import { NavigatorTabBar } from './NavigatorTabBar';
 import { tabOptions } from './screenOptions';
 import { sharedRouter } from './sharedRouter';
@@ -21,6 +23,9 @@ export function TabsNavigation() {
   useWhatsNew();
   return (
     <OverlayLayer>
+      <ListenerBoundary>
+        <PermissionsListener />
+      </ListenerBoundary>
       <Tabs.Navigator
         initialRouteName={opensOnMap(features) ? 'Explore' : names[0]}
         backBehavior="history"

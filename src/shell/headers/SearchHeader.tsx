@@ -1,0 +1,97 @@
+import { useEffect, useRef } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { recordEvent } from '@/core/events/record';
+import { accountsLabel } from '@/domain/labels';
+import { useGroupSearch } from '@/domain/search/useGroupSearch';
+import { getAllBrandGroups, getProjectAccounts, useSettings } from '@/domain/storeHooks';
+import { useNavigation } from '@/shell/useNavigation';
+import type { FieldHandle } from '@/ui/FormTextField';
+import { spacing, useTheme } from '@/ui/theme';
+import { useBackPress } from '@/ui/useBackPress';
+import { HistoryHeaderButton } from '@/wallet/historyButtons';
+import { HeaderWithSearch } from './HeaderWithSearch';
+import { SearchOverlay } from './SearchOverlay';
+
+type SearchHeaderProps = {
+  screenId: string;
+  isSearching: boolean;
+  onSearch: () => void;
+  onEnd: () => void;
+};
+
+/** The greeting with a search field, which opens the search over the whole screen. */
+export function SearchHeader({ screenId, isSearching, onSearch, onEnd }: SearchHeaderProps) {
+  const { tileColor, borderColor, backgroundColor } = useTheme();
+  const { country } = useSettings();
+  const accountCount = getProjectAccounts().length;
+  const { query, searchQuery, results, loading } = useGroupSearch(getAllBrandGroups(), 10);
+  const reportSearch = useSearchReport(screenId);
+  const overlayField = useRef<FieldHandle>(null);
+
+  useEffect(() => {
+    if (isSearching) overlayField.current?.focus();
+  }, [isSearching]);
+
+  const end = () => {
+    Keyboard.dismiss();
+    onEnd();
+    searchQuery('');
+  };
+
+  const navigation = useNavigation();
+  useBackPress(() => {
+    // A restaurant that was opened from the results covers the search.
+    const isOnTop = isSearching && navigation.isFocused();
+    if (isOnTop) end();
+    return isOnTop;
+  });
+
+  return (
+    <View style={[styles.header, { backgroundColor: tileColor, borderColor }]}>
+      <HeaderWithSearch
+        subtitle={
+          country === 'NZL' ? 'Thank you for supporting local' : accountsLabel(accountCount)
+        }
+        rightContent={country === 'US' && <HistoryHeaderButton />}
+        inputColor={backgroundColor}
+        showActionButton={false}
+        search={query}
+        setSearch={(text) => {
+          searchQuery(text);
+          reportSearch(text);
+        }}
+        onFocus={onSearch}
+        onDismiss={end}
+      />
+      <SearchOverlay
+        visible={isSearching}
+        searchResults={results}
+        loading={loading}
+        onDismiss={end}
+        header={
+          <HeaderWithSearch
+            inputRef={overlayField}
+            subtitle="Explore locations around you"
+            showCloseButton
+            search={query}
+            setSearch={searchQuery}
+            onDismiss={end}
+          />
+        }
+      />
+    </View>
+  );
+}
+
+/** Reports a text once the member has stopped typing, also when they have left by then. */
+function useSearchReport(screenId: string) {
+  const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
+  return (query: string) => {
+    clearTimeout(pause.current);
+    pause.current = setTimeout(() => recordEvent('app_search', { query, screenId }), 3000);
+  };
+}
+
+const styles = StyleSheet.create({
+  header: { padding: spacing.screenPadding, borderBottomWidth: 1 },
+});
