@@ -1,4 +1,14 @@
+import { useEffect } from 'react';
+import { requestLocationAccess } from '@/domain/position/locationPermission';
+import { location } from '@/platform/location';
+import { AlertBody } from '@/ui/alert/alertCard';
+import { useAlert } from '@/ui/alert/useAlert';
 import type { ModalProps } from '@/ui/modals';
+import { ResponsiveSize } from '@/ui/responsive';
+import { useTheme } from '@/ui/theme';
+import { requestNotificationAccess } from '../push/notificationPermission';
+import { setPushOptInSource } from '../push/sessionFlags';
+import { NotificationPicture } from './NotificationPicture';
 
 declare module '@/ui/modals' {
   interface ModalParams {
@@ -7,4 +17,61 @@ declare module '@/ui/modals' {
   }
 }
 
-export const NotificationAndLocationAlert = (_: ModalProps<'NotificationAndLocationAlert'>) => null;
+/** Asks for both permissions with one alert, and draws nothing itself. */
+export function NotificationAndLocationAlert({
+  isFirstView,
+  onClose,
+}: ModalProps<'NotificationAndLocationAlert'>) {
+  const { fromConfig, closeAllAlerts } = useAlert();
+  const { yellow } = useTheme();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the alert goes on alone.
+  useEffect(() => {
+    fromConfig({
+      title: 'Enable Notifications & Location Services',
+      body: reasons.map((reason) => (
+        <AlertBody
+          key={reason}
+          style={{ fontSize: ResponsiveSize(18), lineHeight: ResponsiveSize(18) }}
+        >
+          {reason}
+        </AlertBody>
+      )),
+      icon: (
+        <NotificationPicture
+          onPress={() => {
+            requestBoth(isFirstView);
+            closeAllAlerts();
+          }}
+        />
+      ),
+      actions: [
+        {
+          text: 'Continue',
+          style: 'normal',
+          color: yellow,
+          onPress({ closeModal }) {
+            closeModal();
+            requestBoth(isFirstView);
+          },
+        },
+      ],
+    });
+    onClose();
+  }, []);
+
+  return null;
+}
+
+const reasons = [
+  '• Get nearby recommendations',
+  '• Unlock bigger bonuses',
+  '• Earn exclusive rewards',
+];
+
+async function requestBoth(isFirstView: boolean): Promise<void> {
+  const locationAnswer = await requestLocationAccess();
+  if (!isFirstView) setPushOptInSource('push_opt_in_modal');
+  const notificationAnswer = await requestNotificationAccess();
+  if ([locationAnswer, notificationAnswer].includes('unable')) await location.openSettings();
+}

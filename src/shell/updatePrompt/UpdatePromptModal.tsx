@@ -1,5 +1,18 @@
+import { StyleSheet, View } from 'react-native';
+import { AppIllustration } from '@/illustrations/App';
+import { useAlert } from '@/ui/alert/useAlert';
+import { useAppConfig } from '@/ui/appConfig';
+import { Button } from '@/ui/Button';
 import { Modal } from '@/ui/Modal';
 import type { ModalProps } from '@/ui/modals';
+import { useModalTitle } from '@/ui/modalTitle';
+import { Touchable } from '@/ui/Touchable';
+import { fonts, SCREEN_HEIGHT, SCREEN_WIDTH, spacing, useTheme } from '@/ui/theme';
+import { Heading, Label, Title } from '@/ui/typography';
+import { useBackPress } from '@/ui/useBackPress';
+import { BigBlob } from './BigBlob';
+import { updateMessageFor } from './updateMessage';
+import { useAppUpdate } from './useAppUpdate';
 
 declare module '@/ui/modals' {
   interface ModalParams {
@@ -8,6 +21,83 @@ declare module '@/ui/modals' {
   }
 }
 
-export const UpdatePromptModal = ({ onDismiss, ...modal }: ModalProps<'UpdatePrompt'>) => (
-  <Modal {...modal} testID="UpdatePromptModal" disableDismissGestures />
-);
+const title = "Looks like we're out of date!";
+
+/** Sends the member to the store. Only an optional update can wait. */
+export function UpdatePromptModal({ onDismiss, ...modal }: ModalProps<'UpdatePrompt'>) {
+  const { type, backgroundColor, tileColor } = useTheme();
+  const { branding, appStore } = useAppConfig();
+  const { info, dismissUpdate } = useAppUpdate();
+  const { alert } = useAlert();
+  useModalTitle(title);
+
+  function putOff() {
+    modal.closeModal();
+    onDismiss?.();
+    dismissUpdate();
+  }
+
+  async function openStore() {
+    try {
+      await appStore.open();
+    } catch {
+      alert(
+        'Search the App Store',
+        `Please open the App Store to check for app updates, or search for "${branding.appName}" to update to the latest version.`,
+        { status: 'success' },
+      );
+      // Links wait for as long as the update is due: a closed prompt must not leave them waiting.
+      if (!info.required) putOff();
+    }
+  }
+
+  useBackPress(() => {
+    if (!info.required) putOff();
+    return true;
+  });
+
+  return (
+    <Modal {...modal} testID="UpdatePromptModal" disableDismissGestures>
+      <View style={[styles.page, { backgroundColor }]}>
+        <BigBlob
+          width={1.2 * SCREEN_WIDTH}
+          height={1.2 * SCREEN_HEIGHT}
+          fill={tileColor}
+          style={styles.blob}
+        />
+        <AppIllustration
+          type={type}
+          width={0.45 * SCREEN_WIDTH}
+          height={0.45 * SCREEN_WIDTH}
+          style={styles.picture}
+        />
+        <Title center accessibilityRole="header">
+          {title}
+        </Title>
+        <Heading center style={styles.message}>
+          {updateMessageFor(branding.appName, info.updateMessage)}
+        </Heading>
+        <Button rounded label="Update to latest app" onPress={openStore} />
+        {!info.required && (
+          <Touchable accessibilityRole="button" onPress={putOff} style={styles.later}>
+            <Label>{"I'll update later"}</Label>
+          </Touchable>
+        )}
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    paddingTop: 0.3 * SCREEN_HEIGHT,
+    paddingHorizontal: spacing.screenPadding,
+    overflow: 'hidden',
+  },
+  blob: { position: 'absolute', top: '-15%', left: '-5%' },
+  picture: { marginBottom: 40 },
+  message: { marginTop: 16, marginBottom: 32, fontFamily: fonts.medium, lineHeight: 24 },
+  later: { marginTop: 8, padding: 16 },
+});
