@@ -13,6 +13,7 @@ import { addCatalogRoutes } from './routes/catalog';
 import { addCdnRoutes } from './routes/cdn';
 import { addMemberRoutes } from './routes/member';
 import { addPlaceRoutes } from './routes/places';
+import { addPushRoutes } from './routes/push';
 import { refuse } from './routes/replies';
 import { openBackend } from './state';
 
@@ -54,6 +55,7 @@ export function createBackend({
   addCashRoutes(app, backend);
   addPlaceRoutes(app);
   addMemberRoutes(app, backend);
+  addPushRoutes(app, backend);
   app.all('/api/*', (c) =>
     refuse(c, 404, ['Not found', `The backend has no ${c.req.method} ${c.req.path}.`, 'not_found']),
   );

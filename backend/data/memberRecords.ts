@@ -13,6 +13,7 @@ export type UserRecord = {
   details: { ga_identifier: string };
   subscriber_id: string;
   device_tokens?: unknown[];
+  has_opted_out_push_notifications?: boolean;
   member_since: string;
   email_verified_at?: string | null;
   referral?: { get: number; give: number; min_spend: number; expiration: string } | null;

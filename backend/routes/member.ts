@@ -31,7 +31,11 @@ export function addMemberRoutes(app: Hono, backend: Backend) {
 
   app.get(
     '/api/v5/current_user',
-    forMember(backend, (c, { user }) => c.json({ user })),
+    forMember(backend, (c, { user: { device_tokens, ...user } }) =>
+      c.json({
+        user: c.req.query('include_devices') === 'true' ? { ...user, device_tokens } : user,
+      }),
+    ),
   );
 
   app.get(

@@ -14,7 +14,8 @@ export const tokenOf = (c: Context) => c.req.header('Authorization')?.replace(/^
 
 /** Answers signed-in members only. */
 export const forMember =
-  (backend: Backend, answer: (c: Context, member: Member) => Response) => (c: Context) => {
+  (backend: Backend, answer: (c: Context, member: Member) => Response | Promise<Response>) =>
+  (c: Context) => {
     const member = backend.memberWith(tokenOf(c));
     return member
       ? answer(c, member)
