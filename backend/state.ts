@@ -4,8 +4,7 @@ import { builtInEnterprises } from '@/ui/enterprises/builtInEnterprises';
 import type { EnterpriseRecord } from '@/ui/enterprises/enterpriseRecord';
 import type { LoadingScreenRecord } from '@/ui/loadingOverlay/loadingScreen';
 import { type CitySize, createRestaurants, type Restaurants } from './data/city';
-import { homeFeed } from './data/homeFeed';
-import type { RailRecord } from './data/memberRecords';
+import { homeFeed, type RailRecord } from './data/homeFeed';
 import { createMembers, type Member } from './data/members';
 import { cashOffers } from './data/plans';
 

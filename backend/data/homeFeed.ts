@@ -1,5 +1,15 @@
-import type { RailRecord } from './memberRecords';
 import { honours, tagId } from './tags';
+
+/** GET /api/v5/current_user/home is a list of them. */
+export type RailRecord = {
+  name: string;
+  type: string;
+  show_day_part_filter?: boolean;
+  tag_ids?: number[];
+  sort_rule?: string[];
+  filter_rule?: string[];
+  location_ids?: number[] | null;
+};
 
 const about = (name: string, tagIds: number[], sort: string[]): RailRecord => ({
   name,

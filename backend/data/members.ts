@@ -1,11 +1,12 @@
+import type { AddressRecord, UserRecord } from '@/auth/userRecord';
 import type {
   FeatureRecord,
   HeartbeatResponse,
   HouseAccountRecord,
   OfferRecord,
 } from '@/domain/wallet/walletRecords';
+import type { CreditCardRecord } from '@/wallet/savedCards';
 import type { Restaurants } from './city';
-import type { CreditCardRecord, UserAddressRecord, UserRecord } from './memberRecords';
 import { createOffers } from './offers';
 import { levels, planAt } from './plans';
 
@@ -19,7 +20,7 @@ export type Member = {
   wallet: Omit<HeartbeatResponse, 'app_settings' | 'features' | 'active_offers'>;
   offers: OfferRecord[];
   cards: CreditCardRecord[];
-  addresses: UserAddressRecord[];
+  addresses: AddressRecord[];
 };
 
 const DAY = 86_400_000;

@@ -1,5 +1,5 @@
 import type { Hono } from 'hono';
-import type { UserRecord } from '../data/memberRecords';
+import type { UserRecord } from '@/auth/userRecord';
 import type { Backend } from '../state';
 import { forMember } from './replies';
 
@@ -22,8 +22,12 @@ export function addPushRoutes(app: Hono, backend: Backend) {
   app.patch(
     '/api/v5/current_user',
     forMember(backend, async (c, { user }) => {
-      const changes = await c.req.json<{ user: Partial<UserRecord> }>();
-      return c.json({ user: Object.assign(user, changes.user) });
+      const { user: changes } = await c.req.json<{
+        user: Partial<UserRecord> & { country?: string };
+      }>();
+      const { country, ...others } = changes;
+      if (country) user.location = { country };
+      return c.json({ user: Object.assign(user, others) });
     }),
   );
 }
