@@ -34,6 +34,19 @@ export function oncePerRecord<Source extends object, Parts extends unknown[], Re
   };
 }
 
+/** Makes each record's other form once, for as long as the function itself is kept. */
+export function once<Source, Result>(make: (source: Source) => Result) {
+  const made = new Map<Source, Result>();
+  return (source: Source): Result => {
+    let result = made.get(source);
+    if (result === undefined) {
+      result = make(source);
+      made.set(source, result);
+    }
+    return result;
+  };
+}
+
 function hasSameItems(one: unknown[], other: unknown[]) {
   if (one.length !== other.length) return false;
   for (let index = 0; index < one.length; index += 1) if (one[index] !== other[index]) return false;
@@ -43,7 +56,8 @@ function hasSameItems(one: unknown[], other: unknown[]) {
 type Known = {
   value?: { result: unknown };
   byRecord?: WeakMap<object, Known>;
-  byValue?: Map<unknown, Known>;
+  /** Only the latest one: nothing else would ever let go of the others. */
+  byValue?: { value: unknown; known: Known };
 };
 
 /** Results by arguments. None outlives the snapshots, lists and records that it was made from. */
@@ -51,26 +65,29 @@ function remember<Args extends unknown[], Result>(make: (...args: Args) => Resul
   const root: Known = {};
   return (...args: Args): Result => {
     let known = root;
-    for (const arg of args) known = branch(known, arg);
+    for (const arg of args) known = isRecord(arg) ? byRecord(known, arg) : byValue(known, arg);
     known.value ??= { result: make(...args) };
     return known.value.result as Result;
   };
 }
 
-function branch(known: Known, arg: unknown): Known {
-  let branches: { get(key: unknown): Known | undefined; set(key: unknown, known: Known): unknown };
-  if ((typeof arg === 'object' && arg !== null) || typeof arg === 'function') {
-    known.byRecord ??= new WeakMap();
-    branches = known.byRecord as typeof branches;
-  } else {
-    known.byValue ??= new Map();
-    branches = known.byValue;
+const isRecord = (arg: unknown): arg is object =>
+  (typeof arg === 'object' && arg !== null) || typeof arg === 'function';
+
+function byRecord(known: Known, arg: object): Known {
+  known.byRecord ??= new WeakMap();
+  let next = known.byRecord.get(arg);
+  if (!next) {
+    next = {};
+    known.byRecord.set(arg, next);
   }
-  const found = branches.get(arg);
-  if (found) return found;
-  const made: Known = {};
-  branches.set(arg, made);
-  return made;
+  return next;
+}
+
+function byValue(known: Known, value: unknown): Known {
+  if (!known.byValue || !Object.is(known.byValue.value, value))
+    known.byValue = { value, known: {} };
+  return known.byValue.known;
 }
 
 const emptyList: unknown[] = [];

@@ -7,7 +7,7 @@ import type { MemberOffer } from './entities';
 import { scheduleIsActive } from './schedule';
 
 /** Stands for the discount that a brand gives at the member's first visit. */
-export function createFirstVisitOffer(brand: RawBrand): Offer {
+export function createFirstVisitOffer(brand: RawBrand): MemberOffer {
   const amount = brand.firstVisitOfferAmount ?? 0;
   const minimumSpend = brand.firstVisitOfferMinSpend ?? 0;
   return {
@@ -34,6 +34,7 @@ export function createFirstVisitOffer(brand: RawBrand): Offer {
     manualClaimable: false,
     requiresProximity: false,
     manuallyClaimableRadius: 30,
+    dismissed: false,
   };
 }
 
@@ -56,8 +57,10 @@ export function offerIsValid(offer: Judged) {
   };
 }
 
-const endedBeforeToday = (end: Date | string) =>
-  new Date(end).getTime() < currentTime().startOf('day').toMillis();
+function endedBeforeToday(end: Date | string) {
+  const time = new Date(end).getTime();
+  return time < now() && time < currentTime().startOf('day').toMillis();
+}
 
 /** The moment is one in the location's time zone. With grace an hour before and after counts too. */
 export function validateLimitedDayOffer(

@@ -6,13 +6,14 @@ import type { SettingsState } from '@/store/settingsSlice';
 import { type RootState, store } from '@/store/store';
 import { Target } from '@/store/target';
 import type { VisitsState } from '@/store/visitsSlice';
-import { cachedSelector, oncePerRecord } from './cachedSelector';
+import { cachedSelector, once, oncePerRecord } from './cachedSelector';
 import type { Brand, BrandGroup, Location, MemberOffer } from './entities';
 import { byName } from './nameOrder';
 import { createFirstVisitOffer, hasStarted, offerIsValid } from './offers';
 import { GeoSpatialIndex } from './position/GeoSpatialIndex';
 import { getRuler } from './position/ruler';
 import { tagsOf } from './tags';
+import { toLocation } from './toLocation';
 
 export const useSelector = useStoreSelector.withTypes<RootState>();
 
@@ -70,7 +71,7 @@ export const lowPrecisionGpsSelector = cachedSelector([selectGeoLocation], ({ po
 
 export const selectFirstVisitOffers = cachedSelector(
   [selectTarget, selectVisitedBrands, selectBrands, selectWalletOffers],
-  (target, visits, brands, offers): Offer[] => {
+  (target, visits, brands, offers): MemberOffer[] => {
     if (target !== 'savora') return [];
     const named = new Set(offers.flatMap(({ brandSlugs }) => brandSlugs ?? []));
     return Object.values(brands)
@@ -86,8 +87,9 @@ export const selectFirstVisitOffers = cachedSelector(
   },
 );
 
-const toMemberOffer = oncePerRecord((offer: Offer, dismissed: boolean) => {
+const toMemberOffer = oncePerRecord((offer: Offer | MemberOffer, dismissed: boolean) => {
   const seen = { dismissed, ...offer } as MemberOffer;
+  seen.dismissed = dismissed;
   if (offer.expiresAt) seen.expiresAt = new Date(offer.expiresAt);
   return seen;
 });
@@ -95,11 +97,19 @@ const toMemberOffer = oncePerRecord((offer: Offer, dismissed: boolean) => {
 /** The member's valid offers, judged anew with each answer about the wallet. */
 export const selectOffers = cachedSelector(
   [selectWalletOffers, selectFirstVisitOffers, selectWalletTime],
-  (offers, firstVisitOffers) =>
-    [...firstVisitOffers, ...offers].flatMap((offer) => {
+  (offers, firstVisitOffers) => {
+    const { disabledOffers, dismissedOffers } = store.getState().wallet;
+    const putAside = new Set([disabledOffers, dismissedOffers].flatMap(Object.keys).map(Number));
+    const judged = (offer: Offer | MemberOffer) => {
       const { isValid, offerDismissed } = offerIsValid(offer);
-      return isValid ? [toMemberOffer(offer, offerDismissed)] : [];
-    }),
+      return isValid ? toMemberOffer(offer, offerDismissed) : [];
+    };
+    return [
+      // There can be thousands, which never expire: only those that were put aside need a look.
+      ...firstVisitOffers.flatMap((offer) => (putAside.has(offer.id) ? judged(offer) : offer)),
+      ...offers.flatMap(judged),
+    ];
+  },
 );
 
 /** Without those that start later. */
@@ -117,47 +127,86 @@ const selectFirstVisitBrands = cachedSelector(
     ),
 );
 
-/** Finds the valid offers that count at a group, in their order. */
+const totalOf = (offers: MemberOffer[]) => sum(offers.map(({ amount }) => amount));
+
+/** Finds the valid offers that count at a group, in their order, and what they come to. */
 const selectOfferFinder = cachedSelector([selectValidOffers], (offers) => {
-  const everywhere: number[] = [];
-  const byBrand = new Map<string, number[]>();
-  offers.forEach(({ brandSlugs }, position) => {
-    if (brandSlugs?.length === 0) everywhere.push(position);
-    for (const slug of brandSlugs ?? []) {
+  const order = new Map(offers.map((offer, position) => [offer, position]));
+  const byBrand = new Map<string, MemberOffer[]>();
+  for (const offer of offers)
+    for (const slug of offer.brandSlugs ?? []) {
       const known = byBrand.get(slug);
-      if (known) known.push(position);
-      else byBrand.set(slug, [position]);
+      if (known) known.push(offer);
+      else byBrand.set(slug, [offer]);
     }
-  });
-  return ({ brandSlugs, isSelling, isLoyalty }: RawBrandGroup): MemberOffer[] => {
-    const positions = new Set(isSelling && !isLoyalty ? everywhere : []);
-    for (const slug of brandSlugs)
-      for (const position of byBrand.get(slug) ?? []) positions.add(position);
-    return [...positions].sort((one, other) => one - other).flatMap((at) => offers[at] ?? []);
+  const everywhere = offers.filter(({ brandSlugs }) => brandSlugs?.length === 0);
+  const shared = { offers: everywhere, offersAmount: totalOf(everywhere) };
+  const none = { offers: [], offersAmount: totalOf([]) };
+
+  return ({ brandSlugs, isSelling, isLoyalty }: RawBrandGroup) => {
+    const general = isSelling && !isLoyalty ? shared : none;
+    const own = [...new Set(brandSlugs.flatMap((slug) => byBrand.get(slug) ?? []))];
+    if (own.length === 0) return general;
+    return {
+      offers: [...general.offers, ...own].sort(
+        (one, other) => (order.get(one) ?? 0) - (order.get(other) ?? 0),
+      ),
+      // Most groups share the general offers: their sum is worked out once.
+      offersAmount: own.reduce((total, { amount }) => total.add(amount), general.offersAmount),
+    };
   };
 });
 
+// Groups where the member has an account: few among thousands, so they are found by the accounts.
+
+const selectGroupsByAccount = cachedSelector([selectGroups], (groups) => {
+  const byAccount = new Map<string, RawBrandGroup[]>();
+  for (const group of Object.values(groups))
+    for (const type of group.accountTypes) {
+      const known = byAccount.get(type);
+      if (known) known.push(group);
+      else byAccount.set(type, [group]);
+    }
+  return byAccount;
+});
+
+const balanceOf = (types: string[], accounts: Index<HouseAccount>): number =>
+  sum(types.map((type) => accounts[type]?.balance ?? 0)).value;
+
+const selectHeldBalances = cachedSelector(
+  [selectGroupsByAccount, selectAllAccounts],
+  (byAccount, accounts) => {
+    const balances = new Map<RawBrandGroup, number>();
+    for (const type of Object.keys(accounts))
+      for (const group of byAccount.get(type) ?? [])
+        balances.set(group, balanceOf(group.accountTypes, accounts));
+    return balances;
+  },
+);
+
+const selectGroupsWhere = (test: (balance: number) => boolean) =>
+  cachedSelector([selectHeldBalances], (balances) =>
+    [...balances].flatMap(([group, balance]) => (test(balance) ? [group] : [])),
+  );
+
+const selectFundedGroups = selectGroupsWhere((balance) => balance > 0);
+const selectUnsettledGroups = selectGroupsWhere((balance) => balance !== 0);
+
 // Locations
 
+const tagsOfBrand = oncePerRecord((brand: RawBrand, tags: Index<Tag>) =>
+  tagsOf(brand.tagIds, tags),
+);
+
 const enrichLocation = oncePerRecord(
-  (raw: RawLocation, brand: RawBrand, brandVisitCount: number, tags: Index<Tag>): Location => {
-    const { street, city, stateCode } = raw.location;
-    const ownTags = tagsOf(raw.tagIds, tags);
-    const names = [raw.name, raw.brandName, raw.groupName, city].join('');
-    // The new fields stand in front: added after so many others, they take ten times as long.
-    const location: Location = {
-      searchKey: (names + ownTags.map(({ name }) => name).join('-')).toLowerCase(),
+  (raw: RawLocation, brand: RawBrand, brandVisitCount: number, tags: Index<Tag>) =>
+    toLocation(raw, {
       brandVisitCount,
-      tags: ownTags,
-      brandTags: tagsOf(brand.tagIds, tags),
-      address: [street, city, stateCode].filter(Boolean).join(', '),
+      tags: tagsOf(raw.tagIds, tags),
+      brandTags: tagsOfBrand(brand, tags),
       getBrand: () => selectBrand(store.getState(), raw.brandSlug),
       getGroup: () => selectGroup(store.getState(), raw.groupId),
-      ...raw,
-    };
-    location.pickupSupported = raw.onlineOrderEnabled;
-    return location;
-  },
+    }),
 );
 
 export function processLocation(
@@ -186,25 +235,19 @@ export const selectLocationFinder = cachedSelector(
 
 export const selectLocation = (state: RootState, id: Id) => selectLocationFinder(state)(id);
 
-/** Groups that no longer sell, where the member still has something to spend. */
-const selectClosedGroupsInUse = cachedSelector(
-  [selectGroups, selectAllAccounts],
-  (groups, accounts) =>
-    Object.values(groups).filter(
-      ({ isSelling, accountTypes: [type = ''] }) =>
-        !isSelling && (accounts[type]?.balance ?? 0) > 0,
-    ),
-);
-
-/** Every location that is shown anywhere. */
+/** Every location that is shown anywhere: where a group sells, or the member has a balance. */
 export const selectAllLocations = cachedSelector(
-  [selectLocations, selectGroups, selectClosedGroupsInUse, selectLocationFinder],
-  (locations, groups, closedInUse, findLocation) =>
-    Object.values(locations).flatMap(({ id, groupId }) => {
+  [selectLocations, selectGroups, selectFundedGroups, selectLocationFinder],
+  (locations, groups, fundedGroups, findLocation) => {
+    const shown: Location[] = [];
+    for (const { id, groupId } of Object.values(locations)) {
       const group = groups[groupId];
-      const isShown = group && (group.isSelling || closedInUse.includes(group));
-      return (isShown && findLocation(id)) || [];
-    }),
+      if (!group || !(group.isSelling || fundedGroups.includes(group))) continue;
+      const location = findLocation(id);
+      if (location) shown.push(location);
+    }
+    return shown;
+  },
 );
 
 export const selectLocationsSpatialIndex = cachedSelector(
@@ -213,11 +256,6 @@ export const selectLocationsSpatialIndex = cachedSelector(
 );
 
 // Brands
-
-function balanceOf(types: string[], accounts: Index<HouseAccount>): number {
-  const balances = types.flatMap((type) => accounts[type]?.balance ?? []);
-  return balances.length > 1 ? sum(balances).value : (balances[0] ?? 0);
-}
 
 const enrichBrand = oncePerRecord(
   (
@@ -239,7 +277,7 @@ const enrichBrand = oncePerRecord(
       brandVisitCount,
       hasVisited: (brandVisitCount ?? 0) > 0,
       firstVisitOfferAvailable,
-      tags: tagsOf(raw.tagIds, tags),
+      tags: tagsOfBrand(raw, tags),
       groupSlug,
       groupName,
       locations,
@@ -269,7 +307,7 @@ export const selectBrandFinder = cachedSelector(
     selectLocationFinder,
   ],
   (brands, groups, visits, firstVisitBrands, tags, findLocation) => {
-    const processBrand = oncePerRecord((raw: RawBrand) => {
+    const processBrand = once((raw: RawBrand) => {
       const { slug, groupId, location_ids = [] } = raw;
       const group = groups[groupId];
       return enrichBrand(
@@ -291,49 +329,62 @@ export const selectBrandFinder = cachedSelector(
 
 export const selectBrand = (state: RootState, slug: string) => selectBrandFinder(state)(slug);
 
-/** Brands that no longer sell, where the member's account isn't settled. */
-const selectClosedBrandsInUse = cachedSelector(
-  [selectBrands, selectGroups, selectAllAccounts],
-  (brands, groups, accounts) =>
-    Object.values(brands).filter(
-      ({ isSelling, groupId }) =>
-        isSelling === false && accounts[groups[groupId]?.slug ?? '']?.balance,
-    ),
-);
-
-/** Every brand that is shown anywhere. */
+/** Every brand that is shown anywhere: those that sell, and those where the member has an account. */
 export const selectAllBrands = cachedSelector(
-  [selectBrands, selectClosedBrandsInUse, selectBrandFinder],
-  (brands, closedInUse, findBrand) =>
-    Object.values(brands).flatMap((brand) => {
-      const isShown = brand.isSelling !== false || closedInUse.includes(brand);
-      return (isShown && findBrand(brand.slug)) || [];
+  [selectBrands, selectGroups, selectUnsettledGroups, selectBrandFinder],
+  (brands, groups, unsettledGroups, findBrand) =>
+    Object.values(brands).flatMap(({ slug, groupId, isSelling }) => {
+      const group = groups[groupId];
+      const isShown = isSelling !== false || (group && unsettledGroups.includes(group));
+      return (isShown && findBrand(slug)) || [];
     }),
 );
 
 /** Selling brands of groups where the member has no balance. */
 export const selectExploreBrands = cachedSelector(
-  [selectAllBrands, selectGroups, selectAllAccounts],
-  (brands, groups, accounts) =>
+  [selectAllBrands, selectGroups, selectUnsettledGroups],
+  (brands, groups, unsettledGroups) =>
     brands.filter(({ isSelling, isDiscoverable, groupId }) => {
       const group = groups[groupId];
-      return isSelling && isDiscoverable && group && balanceOf(group.accountTypes, accounts) === 0;
+      return isSelling && isDiscoverable && group && !unsettledGroups.includes(group);
     }),
 );
 
 // Groups
 
+const noCash = money(0);
+
+function withMoney(draft: BrandGroup, balance: number, cash: Money): BrandGroup {
+  const { offers, getLatestBalance } = draft;
+  const group = { ...draft };
+  group.balance = balance;
+  group.conditionalBalance = balance === 0 ? cash : cash.add(balance);
+  group.getConditionalBalance = (offerCount, withCash = true, withEarnedBonus = false) => {
+    const counted = offers
+      .slice(0, Math.max(0, offerCount))
+      .filter(({ type }) => withEarnedBonus || type !== 'earned_bonus');
+    return totalOf(counted)
+      .add(getLatestBalance())
+      .add(withCash ? cash : 0);
+  };
+  return group;
+}
+
+/** Few groups have a bonus of their own: most share their label with many others. */
+const bonusLabel = once((bonus: number) =>
+  bonus < 10 ? undefined : formatCurrency(Math.round(bonus), false),
+);
+
 /** All of a group but the member's money, which changes far more often. */
 const selectGroupDraft = cachedSelector(
   [selectBrandFinder, selectOfferFinder],
   (findBrand, findOffers) =>
-    oncePerRecord((raw: RawBrandGroup): BrandGroup => {
+    once((raw: RawBrandGroup): BrandGroup => {
       const brands = raw.brandSlugs.flatMap((slug) => findBrand(slug) ?? []);
       const orderBrands = brands.filter(({ onlineOrderSupported }) => onlineOrderSupported);
       const isUniversal = raw.isSelling && !raw.isLoyalty;
       const bonus = Math.max(0, ...raw.creditOptions.map(({ bonusAmount }) => bonusAmount));
-      const offers = findOffers(raw);
-      const offersAmount = sum(offers.map(({ amount }) => amount));
+      const { offers, offersAmount } = findOffers(raw);
       const getOffers: BrandGroup['getOffers'] = (spendAmount, withEarnedBonus = false) =>
         offers.filter(
           ({ type, minimumSpend = 0 }) =>
@@ -346,7 +397,7 @@ const selectGroupDraft = cachedSelector(
         onlineOrderSupported: orderBrands.length > 0,
         isUniversal,
         passSupported: isUniversal,
-        bonusLabel: bonus < 10 ? undefined : formatCurrency(Math.round(bonus), false),
+        bonusLabel: bonusLabel(bonus),
         offers,
         offersAmount,
         offersAvailable: offersAmount.value > 0,
@@ -355,8 +406,8 @@ const selectGroupDraft = cachedSelector(
           getOffers(spendAmount, withEarnedBonus)[0] ?? null,
         getLatestBalance: () => balanceOf(raw.accountTypes, selectAllAccounts(store.getState())),
         balance: 0,
-        conditionalBalance: money(0),
-        getConditionalBalance: () => money(0),
+        conditionalBalance: noCash,
+        getConditionalBalance: () => noCash,
         promptPriorityResPhone: '',
         experiences: [],
         ...raw,
@@ -364,38 +415,24 @@ const selectGroupDraft = cachedSelector(
     }),
 );
 
-const selectGroupFinder = cachedSelector(
-  [selectGroups, selectGroupDraft, selectAllAccounts, selectCashBalance],
-  (groups, toDraft, accounts, cashBalance) => {
-    const processGroup = oncePerRecord((raw: RawBrandGroup) => {
-      const group = { ...toDraft(raw) };
-      const { offers, getLatestBalance } = group;
-      const cash = group.isUniversal ? cashBalance : 0;
-      group.balance = balanceOf(raw.accountTypes, accounts);
-      group.conditionalBalance = money(group.balance).add(cash);
-      group.getConditionalBalance = (offerCount, withCash = true, withEarnedBonus = false) =>
-        sum(
-          offers
-            .slice(0, Math.max(0, offerCount))
-            .filter(({ type }) => withEarnedBonus || type !== 'earned_bonus')
-            .map(({ amount }) => amount),
-        )
-          .add(getLatestBalance())
-          .add(withCash ? cash : 0);
-      return group;
-    });
-    return (id: Id): BrandGroup | undefined => {
-      const raw = groups[id];
-      return raw && processGroup(raw);
-    };
-  },
+const selectCash = cachedSelector([selectCashBalance], money);
+
+const selectToGroup = cachedSelector(
+  [selectGroupDraft, selectHeldBalances, selectCash],
+  (toDraft, balances, cash) =>
+    once((raw: RawBrandGroup) => {
+      const draft = toDraft(raw);
+      return withMoney(draft, balances.get(raw) ?? 0, draft.isUniversal ? cash : noCash);
+    }),
 );
 
-export const selectGroup = (state: RootState, id: Id) => selectGroupFinder(state)(id);
+export function selectGroup(state: RootState, id: Id): BrandGroup | undefined {
+  const raw = selectGroups(state)[id];
+  return raw && selectToGroup(state)(raw);
+}
 
-export const selectAllGroups = cachedSelector(
-  [selectGroups, selectGroupFinder],
-  (groups, findGroup) => Object.values(groups).flatMap(({ id }) => findGroup(id) ?? []),
+export const selectAllGroups = cachedSelector([selectGroups, selectToGroup], (groups, toGroup) =>
+  Object.values(groups).map(toGroup),
 );
 
 /** The groups that sell or where the member has a balance. */
@@ -403,12 +440,8 @@ export const selectShownGroups = cachedSelector([selectAllGroups], (groups) =>
   groups.filter(({ balance, isSelling }) => balance > 0 || isSelling),
 );
 
-export const selectFundedLoyaltyGroups = cachedSelector(
-  [selectGroups, selectAllAccounts],
-  (groups, accounts) =>
-    Object.values(groups).filter(
-      ({ isLoyalty, accountTypes }) => isLoyalty && balanceOf(accountTypes, accounts) > 0,
-    ),
+export const selectFundedLoyaltyGroups = cachedSelector([selectFundedGroups], (groups) =>
+  groups.filter(({ isLoyalty }) => isLoyalty),
 );
 
 const selectGroupIdsBySlug = cachedSelector([selectGroups], (groups) => {
@@ -456,8 +489,8 @@ export const selectGroupBalances = cachedSelector([selectWalletAccounts], (accou
 
 /** The groups of the member's accounts and offers, the fullest first. */
 export const selectWalletGroups = cachedSelector(
-  [selectWalletAccounts, selectValidOffers, selectBrands, selectGroupFinder],
-  (accounts, offers, brands, findGroup) => {
+  [selectWalletAccounts, selectValidOffers, selectBrands, selectGroups, selectToGroup],
+  (accounts, offers, brands, rawGroups, toGroup) => {
     const slugs = offers.flatMap(({ type, brandSlugs }) =>
       type === 'first_visit_offer' ? [] : (brandSlugs ?? []),
     );
@@ -465,7 +498,7 @@ export const selectWalletGroups = cachedSelector(
       ...accounts.flatMap(({ groupIds }) => groupIds),
       ...slugs.flatMap((slug) => brands[slug]?.groupId ?? []),
     ]);
-    const groups = [...ids].flatMap((id) => findGroup(id) ?? []);
+    const groups = [...ids].flatMap((id) => rawGroups[id] ?? []).map(toGroup);
     return [
       ...groups
         .filter(({ balance }) => balance > 0)

@@ -14,19 +14,28 @@ function rank({ category, color }: Tag) {
 export const sortTags = <T extends Tag>(tags: T[]): T[] =>
   [...tags].sort((one, other) => rank(other) - rank(one));
 
-/** The tags that a location or brand names. Those that the catalog lacks are left out. */
-export const tagsOf = oncePerRecord(
-  (references: TagReference[], tags: Record<string, Tag>): EntityTag[] =>
-    sortTags(
-      references.flatMap(({ id, feat }) => {
-        const tag = tags[id];
-        return tag ? [feat ? featured(tag) : plain(tag)] : [];
-      }),
-    ),
-);
+type Forms = { featured: EntityTag; plain: EntityTag };
 
-const featured = oncePerRecord((tag: Tag): EntityTag => ({ ...tag, featured: true }));
-const plain = oncePerRecord((tag: Tag): EntityTag => ({ ...tag, featured: false }));
+/** The tags of each rank, in the two forms that all who bear them share. */
+const byRank = oncePerRecord((tags: Record<string, Tag>) => {
+  const ranks: Record<string, Forms>[] = [{}, {}, {}, {}];
+  for (const [id, tag] of Object.entries(tags)) {
+    const forms = { featured: { ...tag, featured: true }, plain: { ...tag, featured: false } };
+    Object.assign(ranks[rank(tag)] ?? {}, { [id]: forms });
+  }
+  return ranks.reverse();
+});
+
+/** The tags that a location or brand names, in order. Those that the catalog lacks are left out. */
+export function tagsOf(references: TagReference[], tags: Record<string, Tag>): EntityTag[] {
+  const found: EntityTag[] = [];
+  for (const index of byRank(tags))
+    for (const { id, feat } of references) {
+      const forms = index[id];
+      if (forms) found.push(feat ? forms.featured : forms.plain);
+    }
+  return found;
+}
 
 /** The cuisine categories, then the catalog's tags, each value of the field once. */
 export function allTagsBy(field: 'name' | 'slug', tags: Tag[]): (Tag | TagCategory)[] {

@@ -1,5 +1,6 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
 import { now } from '@/core/clock';
+import { keepEqualParts } from '@/core/equality';
 import type { HouseAccount, Offer, WalletCache } from './records/wallet';
 
 export type WalletState = {
@@ -30,8 +31,10 @@ export const walletCacheSlice = createSlice({
       wallet,
       { payload }: PayloadAction<Pick<WalletCache, 'offers' | 'accounts' | 'cacheInvalidateAt'>>,
     ) {
-      wallet.offers = payload.offers;
-      wallet.accounts = payload.accounts;
+      const former = original(wallet);
+      // A changed balance leaves the offers as they are, and all that is made from them.
+      wallet.offers = keepEqualParts(former?.offers, payload.offers);
+      wallet.accounts = keepEqualParts(former?.accounts, payload.accounts);
       wallet.cacheInvalidateAt = payload.cacheInvalidateAt;
       wallet.lastUpdatedAt = now();
     },
