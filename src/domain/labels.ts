@@ -14,7 +14,7 @@ export const countLabel = (count: number, word: string, suffix = 's') =>
 
 /** A title for many, such as "Burgers", as it reads when there is only one. */
 export const unpluralize = (count: number, word: string) =>
-  count === 1 ? word.replace(/'?s$/i, '') : word;
+  count === 1 ? word.replace(/['’]?s$/i, '') : word;
 
 export const capitalize = (text: string) =>
   text.slice(0, 1).toUpperCase() + text.slice(1).toLowerCase();
