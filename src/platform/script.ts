@@ -22,6 +22,11 @@ export function onPageMessage<Content>(name: string, listener: (content: Content
   });
 }
 
+/** On a phone the system's question covers the app, which then comes to the front again. */
+function returnToApp() {
+  if (typeof document !== 'undefined') document.dispatchEvent(new Event('visibilitychange'));
+}
+
 /** Has the phone answer in place of the browser, also after a reload. */
 export function openScript<Status, More = object>(subject: string) {
   const kept = openKeyValueStore('phone');
@@ -34,11 +39,14 @@ export function openScript<Status, More = object>(subject: string) {
     write,
     async ask(browser: () => Promise<Status>): Promise<Status> {
       const { reply, ...script } = read();
-      if (!reply) return script.permission ?? browser();
-      await new Promise((resolve) => setTimeout(resolve, reply.delay ?? 0));
-      // The system asks no second time.
-      write({ ...script, permission: reply.status } as Script<Status> & Partial<More>);
-      return reply.status;
+      if (reply) {
+        await new Promise((resolve) => setTimeout(resolve, reply.delay ?? 0));
+        // The system asks no second time.
+        write({ ...script, permission: reply.status } as Script<Status> & Partial<More>);
+      }
+      const status = read().permission ?? (await browser());
+      returnToApp();
+      return status;
     },
   };
 }

@@ -41,15 +41,15 @@ export async function checkLocationPermission(): Promise<boolean> {
 /** Checks again whenever the app comes to the front or leaves it. */
 export function useLocationPermission() {
   const [locationEnabled, setLocationEnabled] = useState(false);
-  const { status } = useAppStateStore();
+  const { timestamp } = useAppStateStore();
   const check = useCallback(async () => {
     const isEnabled = await checkLocationPermission();
     setLocationEnabled(isEnabled);
     return isEnabled;
   }, []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the state starts a check.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each report of the state starts a check.
   useEffect(() => {
     check();
-  }, [check, status]);
+  }, [check, timestamp]);
   return { locationEnabled, checkLocationPermission: check };
 }

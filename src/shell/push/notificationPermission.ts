@@ -29,9 +29,10 @@ export const requestNotificationAccess = () =>
 /** Checked whenever the app comes to the front. Nothing until the first check has ended. */
 export function useNotificationAuthorised(): boolean | undefined {
   const [isAuthorised, setAuthorised] = useState<boolean>();
-  const { status = 'active' } = useAppStateStore();
+  const { status = 'active', timestamp } = useAppStateStore();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each report of the state starts a check.
   useEffect(() => {
     if (status === 'active') areNotificationsAuthorized().then(setAuthorised);
-  }, [status]);
+  }, [status, timestamp]);
   return isAuthorised;
 }
