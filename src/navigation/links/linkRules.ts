@@ -13,7 +13,7 @@ import { followRestaurantLink } from './restaurantLink';
 import { followRewardLink } from './rewardLink';
 import { sanitizeGiftCode, sanitizeNumber, sanitizeTierIds } from './sanitizers';
 
-type LinkRule = { fits(link: ArrivedLink, features: LinkedApp['features']): unknown } & (
+type LinkRule = { fits(link: ArrivedLink, features: LinkedApp['features']): boolean } & (
   | { follow(link: ArrivedLink, app: LinkedApp): unknown }
   /** Gives what is left for the next rules, and nothing when the link has been followed. */
   | { attempt(link: ArrivedLink, app: LinkedApp): MaybeLater<ArrivedLink | undefined> }
@@ -102,7 +102,7 @@ const rules: LinkRule[] = [
   { fits: ({ path }) => path.startsWith('/map'), follow: followMapLink },
   {
     fits: ({ path, params }) =>
-      path.includes('pay') && (firstValue(params, 'location') || firstValue(params, 'l')),
+      path.includes('pay') && ['location', 'l'].some((key) => firstValue(params, key)),
     attempt: followPayLink,
   },
   { fits: ({ path }) => /^\/(brand|purchase)/.test(path), attempt: followRestaurantLink },
@@ -156,19 +156,21 @@ async function followPassLink({ params }: ArrivedLink) {
 
 /** "/pay/<terminal>?l=12", or the restaurant's own words for the place and the bill. */
 async function followPayLink(link: ArrivedLink, app: LinkedApp): Promise<ArrivedLink | undefined> {
-  const [location, ticketCode, l, tableNumber, pos] = [
-    'location',
-    'ticket',
-    'l',
-    'table',
-    'pos',
-  ].map((key) => firstValue(link.params, key));
+  const read = (key: string) => firstValue(link.params, key);
+  const place = read('location');
+  const ticketCode = read('ticket');
   const locationId =
-    location && ticketCode ? await getLocationIdForTicket(location, ticketCode) : sanitizeNumber(l);
+    place && ticketCode
+      ? await getLocationIdForTicket(place, ticketCode)
+      : sanitizeNumber(read('l'));
   if (locationId === undefined || !selectLocation(store.getState(), locationId)) return link;
 
-  const posConnectionSlug = pos ?? link.path.match(/pay\/(.+)/)?.[1];
-  app.openModal('Pay', { locationId, ticketCode, tableNumber, posConnectionSlug });
+  app.openModal('Pay', {
+    locationId,
+    ticketCode,
+    tableNumber: read('table'),
+    posConnectionSlug: read('pos') ?? link.path.match(/pay\/(.+)/)?.[1],
+  });
   navigateToApp('Home');
   return undefined;
 }
