@@ -1,6 +1,7 @@
 import { logIssue } from '@/core/events/record';
 import { withoutToken } from '@/core/links';
 import { queryClient } from '@/core/queryCache';
+import { sessionGuard } from '@/core/session';
 import type { MemberOffer } from '@/domain/entities';
 import { lowPrecisionGpsSelector, selectOffers } from '@/domain/selectors';
 import { requestClaimOffer } from '@/domain/wallet/claimOffer';
@@ -36,8 +37,9 @@ async function getRewardModalConfig(params: LinkParams): Promise<RewardModalConf
   if (known) return { offer: known };
   if (reward || !code) return { reward };
 
+  const isCurrent = sessionGuard();
   const { error, offer } = await safeClaimOffer(code);
-  if (!offer) return { error };
+  if (!offer || !isCurrent()) return { error };
   store.dispatch(patchOffer(offer));
   return { offer: { ...offer, dismissed: false } as MemberOffer, claimed: true };
 }
