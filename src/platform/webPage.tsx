@@ -23,7 +23,7 @@ export const WebPage: WebPageView = ({
         connect(event, page);
         page.onLoadEnd?.(event);
       }}
-      style={{ flex: 1, border: 0 }}
+      style={{ flex: 1, border: 0, background: 'white' }}
     />
   );
 };

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { hexWithOpacity } from '@/core/colors';
 import { TickOutline } from './icons';
-import { pressedBySpace } from './spaceKey';
+import { pressedBySpace } from './keyPresses';
 import { Touchable } from './Touchable';
 import { type Theme, useTheme } from './theme';
 
@@ -52,7 +52,9 @@ export function CheckBox({
       onPress={press}
       style={[styles.box, { width: size, height: size, borderColor, backgroundColor }, style]}
     >
-      {active && <TickOutline width={size / 2} fill="white" style={styles.tick} />}
+      {active && (
+        <TickOutline width={size / 2} height={size / 2} fill="white" style={styles.tick} />
+      )}
     </Touchable>
   );
 }

@@ -103,14 +103,15 @@ export function DropdownSelector<Option extends OptionLook>({
       <Pressable
         ref={header}
         accessibilityRole="button"
-        accessibilityLabel={[label, value?.label ?? placeholder].filter(Boolean).join(', ')}
+        // With a label the texts inside say it all, also while the list is open.
+        accessibilityLabel={label ? undefined : (value?.label ?? placeholder)}
         accessibilityHint="Select to open list of servers"
         aria-expanded={isOpen}
         disabled={disabled}
         // A press anywhere beside the open list closes it.
         hitSlop={isOpen ? 10_000 : 0}
         onPress={isOpen ? close : open}
-        style={!isOpen && styles.closed}
+        style={!isOpen && [styles.closed, !label && styles.unlabelled]}
       >
         {label && <InfoText style={styles.label}>{label}</InfoText>}
         {!isOpen && value && <OptionContent {...value} style={styles.value} />}
@@ -206,6 +207,7 @@ const styles = StyleSheet.create({
   outlined: { borderWidth: 1 },
   open: { zIndex: 1, borderWidth: 2 },
   closed: { flexGrow: 1, minHeight: 70 },
+  unlabelled: { justifyContent: 'center', paddingBottom: 8 },
   label: { marginTop: 12, marginLeft: 16, marginRight: 40 },
   caret: { position: 'absolute', top: 32, right: 24 },
   openCaret: { top: 31, right: 21 },

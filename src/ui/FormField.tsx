@@ -11,6 +11,7 @@ import Animated from 'react-native-reanimated';
 import { CrossIcon, type IconProps } from './icons';
 import { keepFocus } from './keepFocus';
 import { ResponsiveSize } from './responsive';
+import { Touchable } from './Touchable';
 import { useTheme } from './theme';
 import { InfoText } from './typography';
 
@@ -78,7 +79,7 @@ export function FormField({
   return (
     <Pressable
       accessible={false}
-      focusable={false}
+      tabIndex={-1}
       {...keepFocus}
       {...frame}
       style={[
@@ -101,6 +102,7 @@ export function FormField({
             styles.label,
             isResting ? styles.resting : styles.raised,
             Icon && styles.besideIcon,
+            clearButtonMode && styles.besideClearButton,
             showBorder && styles.lifted,
             gliding('top', 'fontSize'),
           ]}
@@ -111,8 +113,9 @@ export function FormField({
       <Animated.View
         style={[
           styles.row,
+          { paddingTop: (label && !isResting ? 24 : 0) + (largeField ? LARGE_INSET : 0) },
           largeField && styles.fromTop,
-          { paddingTop: label && !isResting ? 24 : 0 },
+          !clearButtonMode && styles.toTheEnd,
           gliding('paddingTop'),
           rowStyle,
         ]}
@@ -139,7 +142,7 @@ function ClearButton({ onClear }: { onClear?: () => void }) {
   const { type, tileColor, borderColor, fontColor } = useTheme();
   const own = { backgroundColor: tileColor, borderColor, borderWidth: type === 'light' ? 1 : 0 };
   return (
-    <Pressable
+    <Touchable
       testID="clearButton"
       accessibilityRole="button"
       accessibilityLabel="Clear text"
@@ -152,16 +155,17 @@ function ClearButton({ onClear }: { onClear?: () => void }) {
       style={[styles.clearButton, own]}
     >
       <CrossIcon width={10} height={10} fill={fontColor} />
-    </Pressable>
+    </Touchable>
   );
 }
 
 const ICON = ResponsiveSize(18);
 const SIDE = ResponsiveSize(15);
+const LARGE_INSET = 12;
 
 const gliding = (...transitionProperty: ('top' | 'fontSize' | 'paddingTop')[]) => ({
   transitionProperty,
-  transitionDuration: 125,
+  transitionDuration: '125ms' as const,
 });
 
 const styles = StyleSheet.create({
@@ -170,14 +174,16 @@ const styles = StyleSheet.create({
   clearable: { paddingRight: 50 },
   label: { position: 'absolute', left: SIDE, right: SIDE, height: 25 },
   besideIcon: { left: SIDE + ICON + 10 },
+  besideClearButton: { right: 50 },
   resting: { top: 26, fontSize: ResponsiveSize(16) },
   raised: { top: 9, fontSize: ResponsiveSize(14) },
   // Makes up for the thicker border.
   lifted: { marginTop: -1 },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  fromTop: { alignItems: 'flex-start' },
+  fromTop: { alignItems: 'flex-start', paddingBottom: LARGE_INSET },
+  toTheEnd: { paddingRight: SIDE },
   icon: { marginRight: 10 },
-  rightIcon: { marginHorizontal: SIDE },
+  rightIcon: { marginLeft: SIDE },
   clearButton: {
     position: 'absolute',
     right: 15,

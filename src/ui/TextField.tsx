@@ -56,7 +56,11 @@ const styles = StyleSheet.create({
     minWidth: 0,
     fontFamily: fonts.medium,
     fontSize: ResponsiveSize(16),
-    // Android's own input begins a little further in.
-    ...Platform.select({ android: { marginLeft: -5 }, web: { outlineWidth: 0 } }),
+    ...Platform.select({
+      // Its input begins a little further in.
+      android: { marginLeft: -5 },
+      // The frame shows the focus.
+      web: { outlineStyle: 'none' } as object,
+    }),
   },
 });

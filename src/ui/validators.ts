@@ -44,12 +44,17 @@ export function validatePassword(password: string): Validation {
   );
 }
 
+/** How members type a date: the month first in the US, the day first elsewhere. */
+export const dateFormat = (country: string) => (country === 'US' ? 'MM/DD/YYYY' : 'DD/MM/YYYY');
+
+export const dateFormatError = (country: string) =>
+  `Date must be entered as ${dateFormat(country)}`;
+
 /** For a date such as "1990-04-30". Members see it in the order of their country. */
 export function validateBirthday(date: string, country = 'US'): Validation {
   if (date?.length !== 10) return false;
   const day = DateTime.fromFormat(date, 'yyyy-MM-dd');
-  if (!day.isValid)
-    return `Date must be entered as ${country === 'US' ? 'MM/DD/YYYY' : 'DD/MM/YYYY'}`;
+  if (!day.isValid) return dateFormatError(country);
   return day.toMillis() <= now() || 'Birthday cannot be in the future';
 }
 

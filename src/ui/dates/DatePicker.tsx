@@ -1,0 +1,327 @@
+import { DateTime } from 'luxon';
+import { type ComponentProps, useId, useState } from 'react';
+import { Platform, Pressable, StyleSheet, Modal as SystemModal, View } from 'react-native';
+import { currentTime } from '@/core/clock';
+import { ChevronDownIcon, ChevronLeftIcon, ChevronRightIcon, ChevronUpIcon } from '../icons';
+import { Touchable } from '../Touchable';
+import { fonts, useTheme } from '../theme';
+import { Heading, InfoText, type TextProps } from '../typography';
+import { useBackPress } from '../useBackPress';
+import { Choice, ChoiceGroup, ChoiceScroller } from './ChoiceGroup';
+import {
+  type Bounds,
+  isDayOpen,
+  lastQuarter,
+  nextQuarter,
+  timesOf,
+  weeksOf,
+  within,
+} from './calendar';
+
+type PickerProps = {
+  /** Chosen at first. The present moment when absent. */
+  date?: Date;
+  minimumDate?: Date;
+  maximumDate?: Date;
+  mode?: 'date' | 'datetime';
+  /** The device's when absent. */
+  timeZoneName?: string;
+  locale?: string;
+  onConfirm: (date: Date) => void;
+  onCancel: () => void;
+  testID?: string;
+};
+
+export type DatePickerProps = PickerProps & { isVisible: boolean };
+
+/** A calendar over the screen, for a day or for a day and its time. */
+export const DatePicker = ({ isVisible, ...picker }: DatePickerProps) => (
+  <SystemModal
+    visible={isVisible}
+    transparent
+    statusBarTranslucent
+    animationType="fade"
+    // In a browser "back" comes as for every other modal.
+    onRequestClose={Platform.OS === 'web' ? undefined : picker.onCancel}
+    aria-label="Choose a date"
+  >
+    <Picker {...picker} />
+  </SystemModal>
+);
+
+function Picker({
+  date,
+  minimumDate,
+  maximumDate,
+  mode = 'date',
+  timeZoneName = 'local',
+  locale = 'en-US',
+  onConfirm,
+  onCancel,
+  testID,
+}: PickerProps) {
+  const { tileColor, insets } = useTheme();
+  const withTime = mode === 'datetime';
+  const read = (moment?: Date) =>
+    moment &&
+    DateTime.fromJSDate(moment, { zone: timeZoneName }).setLocale(locale.replace('_', '-'));
+  const [first, last] = [read(minimumDate), read(maximumDate)];
+  const bounds: Bounds = withTime
+    ? { earliest: first && nextQuarter(first), latest: last && lastQuarter(last) }
+    : { earliest: first, latest: last };
+
+  const [chosen, setChosen] = useState(() => {
+    const start = read(date ?? currentTime().toJSDate()) as DateTime;
+    return within(withTime ? nextQuarter(start) : start, bounds);
+  });
+  const [month, setMonth] = useState(chosen);
+  const [isChoosingYear, setChoosingYear] = useState(false);
+  const choose = (time: DateTime) => {
+    const next = within(time, bounds);
+    setChosen(next);
+    setMonth(next);
+  };
+
+  useBackPress(() => {
+    onCancel();
+    return true;
+  });
+
+  return (
+    <View style={styles.screen}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Cancel"
+        onPress={onCancel}
+        style={styles.backdrop}
+      />
+      <View
+        testID={testID}
+        style={[styles.sheet, { backgroundColor: tileColor, paddingBottom: insets.bottom + 20 }]}
+      >
+        <MonthBar {...{ month, setMonth, bounds, isChoosingYear, setChoosingYear }} />
+        {isChoosingYear ? (
+          <Years
+            {...{ chosen, bounds, choose }}
+            onPress={(year) => {
+              choose(year);
+              setChoosingYear(false);
+            }}
+          />
+        ) : (
+          <Days {...{ month, chosen, bounds, choose }} />
+        )}
+        {withTime && <Times {...{ chosen, bounds, choose }} />}
+        <CalenderConfirmContainer onPress={() => onConfirm(chosen.toJSDate())}>
+          <CalenderConfirmButton>Confirm</CalenderConfirmButton>
+        </CalenderConfirmContainer>
+      </View>
+    </View>
+  );
+}
+
+type MonthBarProps = {
+  month: DateTime;
+  setMonth: (month: DateTime) => void;
+  bounds: Bounds;
+  isChoosingYear: boolean;
+  setChoosingYear: (isChoosing: boolean) => void;
+};
+
+function MonthBar({ month, setMonth, bounds, isChoosingYear, setChoosingYear }: MonthBarProps) {
+  const { fontColor } = useTheme();
+  const previous = month.startOf('month').minus({ days: 1 });
+  const next = month.endOf('month').plus({ days: 1 });
+  const Chevron = isChoosingYear ? ChevronUpIcon : ChevronDownIcon;
+  const step = (label: string, to: DateTime, Icon: typeof ChevronLeftIcon) => {
+    const disabled = isChoosingYear || !isDayOpen(to, bounds);
+    return (
+      <Touchable
+        accessibilityRole="button"
+        accessibilityLabel={label}
+        disabled={disabled}
+        onPress={() => setMonth(to)}
+        style={[styles.step, disabled && styles.faint]}
+      >
+        <Icon width={14} height={14} fill={fontColor} />
+      </Touchable>
+    );
+  };
+  return (
+    <View style={styles.monthBar}>
+      <Touchable
+        accessibilityRole="button"
+        accessibilityHint="Select to choose a year"
+        aria-expanded={isChoosingYear}
+        onPress={() => setChoosingYear(!isChoosingYear)}
+        style={styles.month}
+      >
+        <Heading>{month.toFormat('LLLL yyyy')}</Heading>
+        <Chevron width={10} height={10} fill={fontColor} />
+      </Touchable>
+      {step('Previous month', previous, ChevronLeftIcon)}
+      {step('Next month', next, ChevronRightIcon)}
+    </View>
+  );
+}
+
+type ChoosingProps = {
+  chosen: DateTime;
+  bounds: Bounds;
+  choose: (time: DateTime) => void;
+};
+
+function Days({ month, chosen, bounds, choose }: ChoosingProps & { month: DateTime }) {
+  const id = useId();
+  const weeks = weeksOf(month);
+  const today = currentTime(month.zoneName ?? undefined);
+  const idOf = (day: DateTime) => `${id}${day.toISODate()}`;
+  return (
+    <View style={styles.choices}>
+      <View style={styles.week} aria-hidden>
+        {(weeks[1] ?? []).map((day) => (
+          <InfoText key={day?.weekday} center opacity={0.7} style={styles.weekday}>
+            {day?.toFormat('ccc')}
+          </InfoText>
+        ))}
+      </View>
+      <ChoiceGroup
+        label="Day"
+        chosenId={idOf(chosen)}
+        perRow={7}
+        move={(days) => choose(chosen.plus({ days }))}
+      >
+        {weeks.map((week) => (
+          <View key={week.find(Boolean)?.day} style={styles.week}>
+            {week.map((day, weekday) =>
+              day ? (
+                <Choice
+                  key={day.day}
+                  id={idOf(day)}
+                  label={day.toFormat('cccc, LLLL d')}
+                  text={String(day.day)}
+                  isChosen={day.hasSame(chosen, 'day')}
+                  isMarked={day.hasSame(today, 'day')}
+                  disabled={!isDayOpen(day, bounds)}
+                  onPress={() =>
+                    choose(chosen.set({ year: day.year, month: day.month, day: day.day }))
+                  }
+                  style={styles.day}
+                />
+              ) : (
+                // biome-ignore lint/suspicious/noArrayIndexKey: an empty place is its weekday.
+                <View key={`empty ${weekday}`} style={styles.day} />
+              ),
+            )}
+          </View>
+        ))}
+      </ChoiceGroup>
+    </View>
+  );
+}
+
+const YEARS_IN_ROW = 4;
+const YEAR_HEIGHT = 48;
+
+type YearsProps = ChoosingProps & { onPress: (year: DateTime) => void };
+
+function Years({ chosen, bounds, choose, onPress }: YearsProps) {
+  const id = useId();
+  const first = bounds.earliest?.year ?? 1900;
+  const last = bounds.latest?.year ?? chosen.year + 10;
+  const row = Math.floor((chosen.year - first) / YEARS_IN_ROW);
+  return (
+    <ChoiceScroller offset={(row - 2) * YEAR_HEIGHT} style={styles.choices}>
+      <ChoiceGroup
+        label="Year"
+        chosenId={`${id}${chosen.year}`}
+        perRow={YEARS_IN_ROW}
+        move={(years) => choose(chosen.plus({ years }))}
+      >
+        <View style={styles.yearGrid}>
+          {Array.from({ length: last - first + 1 }, (_, index) => first + index).map((year) => (
+            <Choice
+              key={year}
+              id={`${id}${year}`}
+              text={String(year)}
+              isChosen={year === chosen.year}
+              onPress={() => onPress(chosen.set({ year }))}
+              style={styles.year}
+            />
+          ))}
+        </View>
+      </ChoiceGroup>
+    </ChoiceScroller>
+  );
+}
+
+const TIME_WIDTH = 96;
+
+function Times({ chosen, bounds, choose }: ChoosingProps) {
+  const id = useId();
+  const times = timesOf(chosen, bounds);
+  const index = times.findIndex((time) => +time === +chosen);
+  const idOf = (time: DateTime) => id + time.toMillis();
+  return (
+    <ChoiceScroller horizontal offset={(index - 1) * TIME_WIDTH} style={styles.times}>
+      <ChoiceGroup
+        label="Time"
+        chosenId={idOf(chosen)}
+        perRow={1}
+        move={(places) => choose(times[index + places] ?? chosen)}
+      >
+        <View style={styles.timeRow}>
+          {times.map((time) => (
+            <Choice
+              key={time.toMillis()}
+              id={idOf(time)}
+              text={time.toLocaleString(DateTime.TIME_SIMPLE)}
+              isChosen={+time === +chosen}
+              onPress={() => choose(time)}
+              style={styles.time}
+            />
+          ))}
+        </View>
+      </ChoiceGroup>
+    </ChoiceScroller>
+  );
+}
+
+export const CalenderConfirmContainer = ({
+  style,
+  ...touchable
+}: ComponentProps<typeof Touchable>) => (
+  <Touchable accessibilityRole="button" {...touchable} style={[styles.confirm, style]} />
+);
+
+export const CalenderConfirmButton = ({ style, ...text }: TextProps) => (
+  <Heading {...text} style={[styles.confirmText, style]} />
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'flex-end' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+  sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
+  monthBar: { flexDirection: 'row', alignItems: 'center', padding: 12, paddingLeft: 24 },
+  month: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  step: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  faint: { opacity: 0.3 },
+  week: { flexDirection: 'row', justifyContent: 'space-around', paddingHorizontal: 12 },
+  weekday: { width: 44, marginBottom: 6 },
+  day: { width: 44, height: 44, flexShrink: 1 },
+  // Room for six weeks, so that nothing moves from month to month.
+  choices: { flexGrow: 0, height: 290 },
+  yearGrid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 12 },
+  year: { width: `${100 / YEARS_IN_ROW}%`, height: YEAR_HEIGHT },
+  times: { flexGrow: 0, marginTop: 12 },
+  timeRow: { flexDirection: 'row', paddingHorizontal: 12 },
+  time: { width: TIME_WIDTH, height: 44 },
+  confirm: {
+    alignItems: 'center',
+    marginTop: 12,
+    paddingVertical: 25,
+    borderTopWidth: 1,
+    borderTopColor: 'rgba(255, 255, 255, 0.05)',
+  },
+  confirmText: { fontFamily: fonts.semibold },
+});
