@@ -84,14 +84,19 @@ export function Button({
   const press = async (event?: GestureResponderEvent) => {
     if (pressing.current || loading) return undefined;
     const start = now();
+    let hasBeenSeen = false;
+    const timer = setTimeout(() => {
+      hasBeenSeen = true;
+    }, SLOW);
     setPressing(true);
     try {
       const outcome = onPress(event);
       return outcome instanceof Promise ? await outcome : outcome;
     } finally {
-      const elapsed = now() - start;
-      if (elapsed < SLOW || elapsed >= LEAST_BUSY) setPressing(false);
-      else setTimeout(() => setPressing(false), LEAST_BUSY - elapsed);
+      clearTimeout(timer);
+      const rest = start + LEAST_BUSY - now();
+      if (hasBeenSeen && rest > 0) setTimeout(() => setPressing(false), rest);
+      else setPressing(false);
     }
   };
   useImperativeHandle(buttonRef, () => ({ press }));
@@ -108,10 +113,11 @@ export function Button({
   return (
     <AnimatedTouchable
       accessibilityRole="button"
-      accessibilityState={{ disabled, busy: isBusy }}
+      aria-busy={isBusy}
       {...body}
-      disabled={disabled || isBusy}
-      activeOpacity={activeOpacity}
+      // A busy button refuses presses by itself: disabled, it would lose the keyboard's focus.
+      disabled={disabled && !isBusy}
+      activeOpacity={isBusy ? 1 : activeOpacity}
       onPress={press}
       style={[
         styles.body,
@@ -161,6 +167,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     minWidth: 110,
+    maxWidth: '100%',
     minHeight: 48,
     padding: 16,
     borderRadius: 12,
@@ -170,7 +177,7 @@ const styles = StyleSheet.create({
   circular: { minWidth: 54, padding: 0, borderRadius: 42 },
   top: { alignItems: 'flex-start' },
   icon: { minWidth: 18, minHeight: 18, marginRight: 8 },
-  label: { marginTop: 2, color: 'black', textAlign: 'center' },
+  label: { flexShrink: 1, marginTop: 2, color: 'black', textAlign: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   transparent: { opacity: 0 },
   cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },

@@ -8,12 +8,7 @@ import { linking } from '@/platform/linking';
 import type { AlertAction, AlertConfig } from './alert/alertConfig';
 import { useAlert } from './alert/useAlert';
 import { NetworkIconV2 } from './icons';
-import {
-  chooseFailureAlert,
-  chooseHelpAlert,
-  isAllowedInTime,
-  type NetworkAlertKind,
-} from './networkAlertChoice';
+import { chooseFailureAlert, chooseHelpAlert, isAllowedInTime } from './networkAlertChoice';
 import { NetworkAlert, NetworkWarning } from './OfflineHelp';
 import { randomId } from './randomId';
 import { useTheme } from './theme';
@@ -42,7 +37,9 @@ export function useNetworkAlert() {
     const answer = await enableGPSLocation();
     const isApproved =
       answer === 'unable' ? await isAllowedInTime(checkLocationPermission) : answer === 'approved';
-    if (isApproved) show(latest.current.shouldWeRecommendNetwork ? 'Wi-Fi' : 'offline');
+    if (!isApproved) return;
+    if (latest.current.shouldWeRecommendNetwork) showWifiAlertPermissionGranted();
+    else showNetworkAlert();
   }
   const allowLocationAction = (look: Partial<AlertAction>): AlertAction => ({
     text: 'Enable location sharing',
@@ -61,7 +58,7 @@ export function useNetworkAlert() {
       try {
         await holdJoin(latest.current.connectToClosestNetwork());
       } catch {
-        showFailedToConnect();
+        showFailedToConnectAlert();
       }
       closeModal();
     },
@@ -69,12 +66,14 @@ export function useNetworkAlert() {
 
   const onYellow = { color: yellow, textColor: 'black' };
   const onBlue = { color: borderBlue };
-  const offline = {
-    icon: <NetworkWarning width={92} height={92} fill={yellow} stroke="black" />,
-    showCross: true,
-  };
-  const icon = <NetworkIconV2 />;
 
+  const explain = (options: AlertConfig, help = <NetworkAlert />) =>
+    custom(help, {
+      id: newId(),
+      icon: <NetworkWarning width={92} height={92} fill={yellow} stroke="black" />,
+      showCross: true,
+      ...options,
+    });
   function showNetworkAlert({ onDismiss }: { onDismiss?: () => void } = {}) {
     const dismiss: AlertAction = {
       text: 'Dismiss',
@@ -85,71 +84,57 @@ export function useNetworkAlert() {
         onDismiss?.();
       },
     };
-    custom(<NetworkAlert />, {
-      ...offline,
-      id: newId(),
-      onCrossPress: onDismiss,
-      actions: [dismiss],
-    });
+    explain({ onCrossPress: onDismiss, actions: [dismiss] });
   }
-  const showFailedToConnect = () =>
+  const showNetworkAlertPermissionRequired = () =>
+    explain(
+      { id: newId('permissions:'), actions: [allowLocationAction(onYellow), noThanks] },
+      <NetworkAlert enableLocationServices />,
+    );
+  const showNetworkAlertPermissionGranted = () =>
+    explain({ actions: [connectAction(onYellow), noThanks] });
+
+  const showWifiAlertPermissionRequired = () =>
+    alert(
+      'Enable Location services to use in-store Wi-Fi',
+      `To connect to ${latest.current.networkName} Wi-Fi, Savora needs Location enabled while using the app.`,
+      { id: newId(), icon: <NetworkIconV2 />, actions: [allowLocationAction(onBlue), noThanks] },
+    );
+  const showWifiAlertPermissionGranted = () =>
+    alert(
+      'Connect to Store Wi-Fi',
+      `Connect to ${latest.current.networkName} Wi-Fi. Tap to securely & freely checkout faster & easier.`,
+      { id: newId(), icon: <NetworkIconV2 />, actions: [connectAction(onBlue), noThanks] },
+    );
+  const showFailedToConnectAlert = () =>
     alert(
       'Could not connect to Wi-Fi',
       'Please ask your server if they could share the latest Wi-Fi password.',
       {
         id: newId(),
         status: 'error',
-        actions: [
-          {
-            text: 'Enter Manually',
-            style: 'destructive',
-            ...onBlue,
-            onPress({ closeModal }) {
-              linking.openLink('App-prefs:WIFI').catch(() => {});
-              closeModal();
-            },
-          },
-          { text: 'Cancel', style: 'ghost' },
-        ],
+        actions: [enterManually, { text: 'Cancel', style: 'ghost' }],
       },
     );
+  const enterManually: AlertAction = {
+    text: 'Enter Manually',
+    style: 'destructive',
+    ...onBlue,
+    onPress({ closeModal }) {
+      linking.openLink('App-prefs:WIFI').catch(() => {});
+      closeModal();
+    },
+  };
 
-  function show(kind: NetworkAlertKind) {
-    const { networkName } = latest.current;
-    switch (kind) {
-      case 'offline':
-        return showNetworkAlert();
-      case 'offline, asks for the location':
-        return custom(<NetworkAlert enableLocationServices />, {
-          ...offline,
-          id: newId('permissions:'),
-          actions: [allowLocationAction(onYellow), noThanks],
-        });
-      case 'offline, offers Wi-Fi':
-        return custom(<NetworkAlert />, {
-          ...offline,
-          id: newId(),
-          actions: [connectAction(onYellow), noThanks],
-        });
-      case 'Wi-Fi, asks for the location':
-        return alert(
-          'Enable Location services to use in-store Wi-Fi',
-          `To connect to ${networkName} Wi-Fi, Savora needs Location enabled while using the app.`,
-          { id: newId(), icon, actions: [allowLocationAction(onBlue), noThanks] },
-        );
-      case 'Wi-Fi':
-        return alert(
-          'Connect to Store Wi-Fi',
-          `Connect to ${networkName} Wi-Fi. Tap to securely & freely checkout faster & easier.`,
-          { id: newId(), icon, actions: [connectAction(onBlue), noThanks] },
-        );
-    }
-  }
-
+  const explanations = {
+    showNetworkAlert: () => showNetworkAlert(),
+    showNetworkAlertPermissionRequired,
+    showNetworkAlertPermissionGranted,
+  };
   async function showNetworkFailureAlert() {
     const isLocationAllowed = await checkLocationPermission();
     const isWifiRecommended = latest.current.shouldWeRecommendNetwork;
-    show(chooseFailureAlert({ isLocationAllowed, isWifiRecommended, isAndroid }));
+    explanations[chooseFailureAlert({ isLocationAllowed, isWifiRecommended, isAndroid })]();
   }
 
   return {
@@ -162,10 +147,11 @@ export function useNetworkAlert() {
     showNetworkFailureAlert,
     async showNetworkHelpAlert() {
       const isLocationAllowed = await checkLocationPermission();
-      show(chooseHelpAlert({ isLocationAllowed, isAndroid }));
+      explanations[chooseHelpAlert({ isLocationAllowed, isAndroid })]();
     },
     async showRecommendedNetworkAlert() {
-      show((await checkLocationPermission()) ? 'Wi-Fi' : 'Wi-Fi, asks for the location');
+      if (await checkLocationPermission()) showWifiAlertPermissionGranted();
+      else showWifiAlertPermissionRequired();
     },
   };
 }

@@ -4,12 +4,18 @@ import { chooseFailureAlert, isAllowedInTime } from './networkAlertChoice';
 afterEach(() => vi.useRealTimers());
 
 test.each([
-  ['iOS, in a restaurant with Wi-Fi', true, true, false, 'offline, offers Wi-Fi'],
-  ['the same without the location', false, true, false, 'offline, asks for the location'],
-  ['iOS elsewhere', true, false, false, 'offline'],
-  ['iOS elsewhere, without the location', false, false, false, 'offline, asks for the location'],
-  ['Android', true, false, true, 'offline'],
-  ['Android without the location', false, false, true, 'offline'],
+  ['iOS, in a restaurant with Wi-Fi', true, true, false, 'showNetworkAlertPermissionGranted'],
+  ['the same without the location', false, true, false, 'showNetworkAlertPermissionRequired'],
+  ['iOS elsewhere', true, false, false, 'showNetworkAlert'],
+  [
+    'iOS elsewhere, without the location',
+    false,
+    false,
+    false,
+    'showNetworkAlertPermissionRequired',
+  ],
+  ['Android', true, false, true, 'showNetworkAlert'],
+  ['Android without the location', false, false, true, 'showNetworkAlert'],
 ])('%s', (_, isLocationAllowed, isWifiRecommended, isAndroid, alert) => {
   expect(chooseFailureAlert({ isLocationAllowed, isWifiRecommended, isAndroid })).toBe(alert);
 });

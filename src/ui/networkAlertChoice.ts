@@ -1,12 +1,8 @@
 import { wait } from '@/core/async';
 
-/** The alerts that explain a lost connection or offer a restaurant's Wi-Fi. */
-export type NetworkAlertKind =
-  | 'offline'
-  | 'offline, asks for the location'
-  | 'offline, offers Wi-Fi'
-  | 'Wi-Fi, asks for the location'
-  | 'Wi-Fi';
+/** The alerts that explain a lost connection. */
+export type NetworkAlertName =
+  'showNetworkAlert' | 'showNetworkAlertPermissionRequired' | 'showNetworkAlertPermissionGranted';
 
 type Facts = {
   isLocationAllowed: boolean;
@@ -16,16 +12,20 @@ type Facts = {
 };
 
 /** After a request that failed for want of a connection. */
-export function chooseFailureAlert(facts: Facts): NetworkAlertKind {
+export function chooseFailureAlert(facts: Facts): NetworkAlertName {
   const { isLocationAllowed, isWifiRecommended, isAndroid } = facts;
   if (isWifiRecommended)
-    return isLocationAllowed ? 'offline, offers Wi-Fi' : 'offline, asks for the location';
+    return isLocationAllowed
+      ? 'showNetworkAlertPermissionGranted'
+      : 'showNetworkAlertPermissionRequired';
   return chooseHelpAlert({ isLocationAllowed, isAndroid });
 }
 
 /** When the member asks for help. */
-export const chooseHelpAlert = (facts: Omit<Facts, 'isWifiRecommended'>): NetworkAlertKind =>
-  facts.isLocationAllowed || facts.isAndroid ? 'offline' : 'offline, asks for the location';
+export const chooseHelpAlert = (facts: Omit<Facts, 'isWifiRecommended'>): NetworkAlertName =>
+  facts.isLocationAllowed || facts.isAndroid
+    ? 'showNetworkAlert'
+    : 'showNetworkAlertPermissionRequired';
 
 const CHECKS = 32;
 

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useImperativeHandle, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { hexWithOpacity } from '@/core/colors';
 import { haptics } from '@/platform/haptics';
@@ -58,23 +58,25 @@ export function AlertModal(props: ModalProps<'Alert'>) {
           },
         ]}
       >
-        {icon && <Mark label="Alert icon">{icon}</Mark>}
-        {status === 'success' && (
-          <Mark label="Success icon">
-            <TickIcon height={72} fill="#1DC195" />
-          </Mark>
-        )}
-        {status === 'error' && (
-          <Mark label="Error icon">
-            <WarningTriangle height={100} width={130} />
-          </Mark>
-        )}
-        {children ?? (
-          <>
-            {typeof title === 'string' ? <AlertTitle>{title}</AlertTitle> : title}
-            <Message body={body ?? (status === 'error' && DEFAULT_ERROR)} />
-          </>
-        )}
+        <ScrollView style={styles.content} contentContainerStyle={styles.centred}>
+          {icon && <Mark label="Alert icon">{icon}</Mark>}
+          {status === 'success' && (
+            <Mark label="Success icon">
+              <TickIcon height={72} fill="#1DC195" />
+            </Mark>
+          )}
+          {status === 'error' && (
+            <Mark label="Error icon">
+              <WarningTriangle height={100} width={130} />
+            </Mark>
+          )}
+          {children ?? (
+            <>
+              {typeof title === 'string' ? <AlertTitle>{title}</AlertTitle> : title}
+              <Message body={body ?? (status === 'error' && DEFAULT_ERROR)} />
+            </>
+          )}
+        </ScrollView>
         <AlertButtons>
           {actions ? (
             actions.map((action, index) => (
@@ -135,12 +137,16 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: 350,
     minHeight: 300,
+    maxHeight: '94%',
     paddingTop: 30,
     alignItems: 'center',
     borderWidth: 1,
     borderRadius: 16,
     overflow: 'hidden',
   },
+  // As tall as it needs to be; the buttons stay in sight below.
+  content: { alignSelf: 'stretch', flexGrow: 0, flexShrink: 1 },
+  centred: { alignItems: 'center' },
   mark: { marginBottom: 25 },
   cross: { position: 'absolute', top: 20, right: 20 },
 });

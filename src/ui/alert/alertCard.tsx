@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
     opacity: 0.7,
   },
   buttons: { width: '100%', alignItems: 'center', marginTop: 'auto', marginBottom: 24 },
-  button: { minHeight: 55, minWidth: '80%', marginTop: spacing.screenPadding },
+  button: { minHeight: 55, width: '80%', marginTop: spacing.screenPadding },
   actions: { flexDirection: 'row', marginTop: 'auto', borderTopWidth: 1 },
   sideButton: { flex: 1, height: 72, alignItems: 'center', justifyContent: 'center' },
 });
