@@ -1,8 +1,14 @@
 import type { ReactNode } from 'react';
-import { KeyboardProvider as Provider } from 'react-native-keyboard-controller';
+import {
+  KeyboardProvider as Provider,
+  useReanimatedKeyboardAnimation,
+} from 'react-native-keyboard-controller';
 
 export const KeyboardProvider = ({ children }: { children?: ReactNode }) => (
   <Provider statusBarTranslucent navigationBarTranslucent>
     {children}
   </Provider>
 );
+
+/** Frame by frame, for animated styles. Counted upwards, so it is below zero while the keyboard shows. */
+export const useKeyboardHeight = (): { get(): number } => useReanimatedKeyboardAnimation().height;

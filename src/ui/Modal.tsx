@@ -9,7 +9,6 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
-import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
 import Animated, {
   Easing,
   useAnimatedStyle,
@@ -19,6 +18,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { device } from '@/platform/device';
+import { useKeyboardHeight } from '@/platform/keyboard';
 import { screenReader } from '@/platform/screenReader';
 import { Concealable } from './Concealable';
 import { useDeferLoading } from './deferLoading';
@@ -82,16 +82,15 @@ export function Modal({
 }: ModalFrameProps) {
   const { tileColor, insets } = useTheme();
   const isDeferred = useDeferLoading();
-  const keyboard = useReanimatedKeyboardAnimation();
+  const keyboardHeight = useKeyboardHeight();
   const sheet = useRef<ModalRef>(null);
 
   const frame = useSafeAreaFrame();
   const height = frame.height - (fullScreen ? 0 : insets.top) - modalTopOffset;
-  // The keyboard's height is counted upwards: below zero while it shows.
   const aboveKeyboard = useAnimatedStyle(() =>
     adjustToContentHeight
-      ? { maxHeight: height, paddingBottom: -keyboard.height.get() }
-      : { height: height + keyboard.height.get() },
+      ? { maxHeight: height, paddingBottom: -keyboardHeight.get() }
+      : { height: height + keyboardHeight.get() },
   );
 
   useBackPressAround(() => {

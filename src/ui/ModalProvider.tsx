@@ -22,8 +22,6 @@ import { PortalHost } from './portal';
 import { ToastProvider } from './toast';
 import { CurrentModalsContext, MODAL_PROVIDER_REF, ModalContext } from './useModal';
 
-export { MODAL_PROVIDER_REF, useModal, useOpenModals } from './useModal';
-
 appReset.on(() => MODAL_PROVIDER_REF.current?.closeAllModals());
 
 type ModalProviderProps = {
