@@ -140,7 +140,7 @@ test('what no longer sells is shown to those who have a balance there', async ()
   expect(names(selectExploreBrands(state())).sort()).toEqual(['lost', 'open']);
 });
 
-test('a changed balance renews the groups’ money and nothing else', async () => {
+test('a changed balance renews the groups that it is for and nothing else', async () => {
   await openCatalog([restaurant(1, 'thai'), restaurant(2, 'pizza', { group: { loyalty: true } })]);
   const offers = () => [offer(1, { expiresAt: new Date('2030-01-01') })];
   setWallet({ thai: [1, 20] }, offers());
@@ -152,19 +152,19 @@ test('a changed balance renews the groups’ money and nothing else', async () =
     selectValidOffers,
   ];
   const before = lists.map((select) => select(state()));
-  const groups = selectAllGroups(state());
+  const [, pizza] = selectAllGroups(state());
+  setWallet({ thai: [1, 30.2] }, offers());
+  expect(selectAllGroups(state())[1]).toBe(pizza);
 
   store.dispatch(setCashBalance(8.1));
-  setWallet({ thai: [1, 30.2] }, offers());
+  const [thai, loyal] = selectAllGroups(state());
+  expect([thai?.balance, thai?.conditionalBalance.value]).toEqual([30.2, 38.3]);
+  expect(loyal?.conditionalBalance.value).toBe(0);
+  expect(thai).toBe(selectGroup(state(), 1));
+  expect(thai).toBe(selectBrandGroup(state(), 'thai-group'));
   lists.forEach((select, index) => {
     expect(select(state())).toBe(before[index]);
   });
-  const [thai, pizza] = selectAllGroups(state());
-  expect([thai?.balance, thai?.conditionalBalance.value]).toEqual([30.2, 38.3]);
-  expect(groups[0]?.balance).toBe(20);
-  expect(pizza?.conditionalBalance.value).toBe(0);
-  expect(thai).toBe(selectGroup(state(), 1));
-  expect(thai).toBe(selectBrandGroup(state(), 'thai-group'));
 });
 
 test('a visit renews the brand and its locations only', async () => {

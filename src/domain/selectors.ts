@@ -1,5 +1,5 @@
 import { useSelector as useStoreSelector } from 'react-redux';
-import { formatCurrency, type Money, money, sum } from '@/core/money';
+import { type Money, money, sum } from '@/core/money';
 import type { RawBrand, RawBrandGroup, RawLocation, Tag } from '@/store/records/catalog';
 import type { HouseAccount, Offer } from '@/store/records/wallet';
 import type { SettingsState } from '@/store/settingsSlice';
@@ -13,6 +13,8 @@ import { createFirstVisitOffer, hasStarted, offerIsValid } from './offers';
 import { GeoSpatialIndex } from './position/GeoSpatialIndex';
 import { getRuler } from './position/ruler';
 import { tagsOf } from './tags';
+import { toBrand } from './toBrand';
+import { isUniversal, noCash, toGroup, withBalance, withCash } from './toGroup';
 import { toLocation } from './toLocation';
 
 export const useSelector = useStoreSelector.withTypes<RootState>();
@@ -143,12 +145,12 @@ const selectOfferFinder = cachedSelector([selectValidOffers], (offers) => {
   const shared = { offers: everywhere, offersAmount: totalOf(everywhere) };
   const none = { offers: [], offersAmount: totalOf([]) };
 
-  return ({ brandSlugs, isSelling, isLoyalty }: RawBrandGroup) => {
-    const general = isSelling && !isLoyalty ? shared : none;
-    const own = [...new Set(brandSlugs.flatMap((slug) => byBrand.get(slug) ?? []))];
+  return (group: RawBrandGroup) => {
+    const general = isUniversal(group) ? shared : none;
+    const own = [...new Set(group.brandSlugs.flatMap((slug) => byBrand.get(slug) ?? []))];
     if (own.length === 0) return general;
     return {
-      offers: [...general.offers, ...own].sort(
+      offers: [...own, ...general.offers].sort(
         (one, other) => (order.get(one) ?? 0) - (order.get(other) ?? 0),
       ),
       // Most groups share the general offers: their sum is worked out once.
@@ -266,34 +268,16 @@ const enrichBrand = oncePerRecord(
     firstVisitOfferAvailable: boolean,
     tags: Index<Tag>,
     ...locations: Location[]
-  ): Brand => {
-    const orderLocations = locations.filter(({ onlineOrderEnabled }) => onlineOrderEnabled);
-    const checkoutLocations = locations.filter(({ checkoutSupported }) => checkoutSupported);
-    const menuLocations = locations.filter(({ menuSupported }) => menuSupported);
-    const reservationLocations = locations.filter(
-      ({ reservationsSupported }) => reservationsSupported,
-    );
-    return {
-      brandVisitCount,
-      hasVisited: (brandVisitCount ?? 0) > 0,
-      firstVisitOfferAvailable,
-      tags: tagsOfBrand(raw, tags),
+  ) =>
+    toBrand(raw, {
       groupSlug,
       groupName,
+      brandVisitCount,
+      firstVisitOfferAvailable,
+      tags: tagsOfBrand(raw, tags),
       locations,
-      orderLocations,
-      onlineOrderSupported: orderLocations.length > 0,
-      checkoutLocations,
-      checkoutSupported: checkoutLocations.length > 0,
-      reservationLocations,
-      reservationsSupported: reservationLocations.length > 0,
-      menuLocations,
-      menuSupported: menuLocations.length > 0,
-      priorityReservationsSupported: false,
       getGroup: () => selectGroup(store.getState(), raw.groupId),
-      ...raw,
-    };
-  },
+    }),
 );
 
 /** Finds brands by their slugs. */
@@ -352,78 +336,36 @@ export const selectExploreBrands = cachedSelector(
 
 // Groups
 
-const noCash = money(0);
-
-function withMoney(draft: BrandGroup, balance: number, cash: Money): BrandGroup {
-  const { offers, getLatestBalance } = draft;
-  const group = { ...draft };
-  group.balance = balance;
-  group.conditionalBalance = balance === 0 ? cash : cash.add(balance);
-  group.getConditionalBalance = (offerCount, withCash = true, withEarnedBonus = false) => {
-    const counted = offers
-      .slice(0, Math.max(0, offerCount))
-      .filter(({ type }) => withEarnedBonus || type !== 'earned_bonus');
-    return totalOf(counted)
-      .add(getLatestBalance())
-      .add(withCash ? cash : 0);
-  };
-  return group;
-}
-
-/** Few groups have a bonus of their own: most share their label with many others. */
-const bonusLabel = once((bonus: number) =>
-  bonus < 10 ? undefined : formatCurrency(Math.round(bonus), false),
-);
-
-/** All of a group but the member's money, which changes far more often. */
-const selectGroupDraft = cachedSelector(
+/** Without the member's money. */
+const selectToPlainGroup = cachedSelector(
   [selectBrandFinder, selectOfferFinder],
   (findBrand, findOffers) =>
-    once((raw: RawBrandGroup): BrandGroup => {
-      const brands = raw.brandSlugs.flatMap((slug) => findBrand(slug) ?? []);
-      const orderBrands = brands.filter(({ onlineOrderSupported }) => onlineOrderSupported);
-      const isUniversal = raw.isSelling && !raw.isLoyalty;
-      const bonus = Math.max(0, ...raw.creditOptions.map(({ bonusAmount }) => bonusAmount));
-      const { offers, offersAmount } = findOffers(raw);
-      const getOffers: BrandGroup['getOffers'] = (spendAmount, withEarnedBonus = false) =>
-        offers.filter(
-          ({ type, minimumSpend = 0 }) =>
-            (spendAmount === undefined || minimumSpend <= spendAmount) &&
-            (withEarnedBonus || type !== 'earned_bonus'),
-        );
-      return {
-        brands,
-        orderBrands,
-        onlineOrderSupported: orderBrands.length > 0,
-        isUniversal,
-        passSupported: isUniversal,
-        bonusLabel: bonusLabel(bonus),
-        offers,
-        offersAmount,
-        offersAvailable: offersAmount.value > 0,
-        getOffers,
-        getOffer: (spendAmount, withEarnedBonus) =>
-          getOffers(spendAmount, withEarnedBonus)[0] ?? null,
+    once((raw: RawBrandGroup) =>
+      toGroup(raw, {
+        ...findOffers(raw),
+        brands: raw.brandSlugs.flatMap((slug) => findBrand(slug) ?? []),
         getLatestBalance: () => balanceOf(raw.accountTypes, selectAllAccounts(store.getState())),
-        balance: 0,
-        conditionalBalance: noCash,
-        getConditionalBalance: () => noCash,
-        promptPriorityResPhone: '',
-        experiences: [],
-        ...raw,
-      };
-    }),
+      }),
+    ),
 );
 
 const selectCash = cachedSelector([selectCashBalance], money);
 
+const selectToGroupWithCash = cachedSelector(
+  [selectToPlainGroup, selectCash],
+  (toPlainGroup, cash) =>
+    once((raw: RawBrandGroup) => withCash(toPlainGroup(raw), isUniversal(raw) ? cash : noCash)),
+);
+
+/** A changed balance makes only the groups anew that it is for. */
 const selectToGroup = cachedSelector(
-  [selectGroupDraft, selectHeldBalances, selectCash],
-  (toDraft, balances, cash) =>
-    once((raw: RawBrandGroup) => {
-      const draft = toDraft(raw);
-      return withMoney(draft, balances.get(raw) ?? 0, draft.isUniversal ? cash : noCash);
-    }),
+  [selectToGroupWithCash, selectHeldBalances],
+  (toGroupWithCash, balances) => {
+    const toHeldGroup = once((raw: RawBrandGroup) =>
+      withBalance(toGroupWithCash(raw), balances.get(raw) ?? 0),
+    );
+    return (raw: RawBrandGroup) => (balances.has(raw) ? toHeldGroup : toGroupWithCash)(raw);
+  },
 );
 
 export function selectGroup(state: RootState, id: Id): BrandGroup | undefined {

@@ -89,13 +89,14 @@ export function useGeoLocation() {
   const { position, inferredPosition, lastUpdatedAt } = useSelector(
     ({ geolocation }: RootState) => geolocation,
   );
-  const updatePosition = useCallback(
-    () =>
-      new Promise<Fix>((resolve, reject) => {
-        dispatch(updateGeoLocation((fix) => (fix ? resolve(fix) : reject())));
-      }),
-    [dispatch],
-  );
+  const updatePosition = useCallback(() => {
+    const located = new Promise<Fix>((resolve, reject) => {
+      dispatch(updateGeoLocation((fix) => (fix ? resolve(fix) : reject())));
+    });
+    // Few callers wait for it.
+    located.catch(() => {});
+    return located;
+  }, [dispatch]);
   return {
     currentPosition: position ?? inferredPosition,
     updatedAt: lastUpdatedAt,
