@@ -2,7 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { renderUserProfileHeader } from '@/account/UserProfileHeader';
 import type { AccountRoutes } from '@/shell/routes';
 import { ComingScreen } from './ComingScreen';
-import { frozenWhenHidden } from './hiddenScreens';
+import { pausedWhenHidden } from './hiddenScreens';
 import { stackOptions } from './screenOptions';
 import { sharedRouter } from './sharedRouter';
 
@@ -16,7 +16,7 @@ export const AccountOverviewNavigation = () => (
       headerTransparent: false,
       header: renderUserProfileHeader,
     }}
-    screenLayout={frozenWhenHidden}
+    screenLayout={pausedWhenHidden}
     UNSTABLE_router={sharedRouter}
   >
     <Stack.Screen name="Overview" component={ComingScreen} options={{ title: '' }} />

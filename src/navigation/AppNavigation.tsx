@@ -17,7 +17,7 @@ import { AccountOverviewNavigation } from './AccountOverviewNavigation';
 import { ComingScreen } from './ComingScreen';
 import { HelpNavigation } from './HelpNavigation';
 import { HomeNavigation } from './HomeNavigation';
-import { droppedWhenHidden, frozenWhenHidden } from './hiddenScreens';
+import { droppedWhenHidden, pausedWhenHidden } from './hiddenScreens';
 import { ExploreIcon, ShopIcon } from './icons';
 import { drawerOptions, isConstrained } from './screenOptions';
 import { sharedRouter } from './sharedRouter';
@@ -51,7 +51,7 @@ function SignedInApp() {
       <StatusBar barStyle={statusBarStyle} translucent />
       <Drawer.Navigator
         screenOptions={{ ...drawerOptions, drawerStyle: DrawerContainerStyles }}
-        screenLayout={isConstrained ? droppedWhenHidden : frozenWhenHidden}
+        screenLayout={isConstrained ? droppedWhenHidden : pausedWhenHidden}
         detachInactiveScreens={device.platformName === 'android'}
         drawerContent={(drawer) => <DrawerContent {...drawer} />}
         UNSTABLE_router={sharedRouter}
@@ -59,7 +59,7 @@ function SignedInApp() {
         <Drawer.Screen
           name="Home"
           component={HomeNavigation}
-          layout={frozenWhenHidden}
+          layout={pausedWhenHidden}
           options={getDrawerProps('Home', ExploreIcon)}
         />
         <Drawer.Screen

@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { AuthRoutes } from '@/shell/routes';
 import { ComingScreen } from './ComingScreen';
-import { frozenWhenHidden } from './hiddenScreens';
+import { pausedWhenHidden } from './hiddenScreens';
 import { stackOptions } from './screenOptions';
 import { sharedRouter } from './sharedRouter';
 
@@ -11,7 +11,7 @@ export const AuthNavigation = () => (
   <Stack.Navigator
     initialRouteName="Login"
     screenOptions={stackOptions}
-    screenLayout={frozenWhenHidden}
+    screenLayout={pausedWhenHidden}
     UNSTABLE_router={sharedRouter}
   >
     <Stack.Screen name="Login" component={ComingScreen} />

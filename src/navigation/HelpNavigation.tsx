@@ -2,7 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { OverlayLayer } from '@/shell/overlayLayer';
 import type { HelpRoutes } from '@/shell/routes';
 import { ComingScreen } from './ComingScreen';
-import { frozenWhenHidden } from './hiddenScreens';
+import { pausedWhenHidden } from './hiddenScreens';
 import { stackOptions } from './screenOptions';
 import { sharedRouter } from './sharedRouter';
 
@@ -13,7 +13,7 @@ export const HelpNavigation = () => (
     <Stack.Navigator
       initialRouteName="Help"
       screenOptions={stackOptions}
-      screenLayout={frozenWhenHidden}
+      screenLayout={pausedWhenHidden}
       UNSTABLE_router={sharedRouter}
     >
       <Stack.Screen name="Help" component={ComingScreen} />

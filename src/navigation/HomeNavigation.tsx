@@ -2,7 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { OverlayLayer } from '@/shell/overlayLayer';
 import type { HomeRoutes } from '@/shell/routes';
 import { ComingScreen } from './ComingScreen';
-import { frozenWhenHidden } from './hiddenScreens';
+import { pausedWhenHidden } from './hiddenScreens';
 import { stackOptions } from './screenOptions';
 import { sharedRouter } from './sharedRouter';
 import { TabsNavigation } from './TabsNavigation';
@@ -14,7 +14,7 @@ export const HomeNavigation = () => (
     <Stack.Navigator
       initialRouteName="_Tabs"
       screenOptions={stackOptions}
-      screenLayout={frozenWhenHidden}
+      screenLayout={pausedWhenHidden}
       UNSTABLE_router={sharedRouter}
     >
       <Stack.Screen name="_Tabs" component={TabsNavigation} />

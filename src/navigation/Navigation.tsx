@@ -8,7 +8,7 @@ import { useTheme } from '@/ui/theme';
 import { AppNavigation } from './AppNavigation';
 import { AuthNavigation } from './AuthNavigation';
 import { ComingScreen } from './ComingScreen';
-import { frozenWhenHidden } from './hiddenScreens';
+import { pausedWhenHidden } from './hiddenScreens';
 import { DeepLinkListener } from './links/DeepLinkListener';
 import { stackOptions } from './screenOptions';
 import { sharedRouter } from './sharedRouter';
@@ -30,7 +30,7 @@ export function Navigation({ screens }: NavigationProps) {
       <Stack.Navigator
         initialRouteName="Loading"
         screenOptions={stackOptions}
-        screenLayout={frozenWhenHidden}
+        screenLayout={pausedWhenHidden}
         UNSTABLE_router={sharedRouter}
       >
         <Stack.Screen name="App" component={AppNavigation} options={fade} />

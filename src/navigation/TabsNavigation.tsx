@@ -5,7 +5,7 @@ import { PermissionsListener } from '@/shell/permissions/PermissionsListener';
 import type { TabRoutes } from '@/shell/routes';
 import { useFeature } from '@/store/features';
 import { ComingScreen } from './ComingScreen';
-import { droppedWhenHidden, frozenWhenHidden } from './hiddenScreens';
+import { droppedWhenHidden, pausedWhenHidden } from './hiddenScreens';
 import { ListenerBoundary } from './ListenerBoundary';
 import { NavigatorTabBar } from './NavigatorTabBar';
 import { tabOptions } from './screenOptions';
@@ -30,7 +30,7 @@ export function TabsNavigation() {
         initialRouteName={opensOnMap(features) ? 'Explore' : names[0]}
         backBehavior="history"
         screenOptions={tabOptions}
-        screenLayout={frozenWhenHidden}
+        screenLayout={pausedWhenHidden}
         UNSTABLE_router={sharedRouter}
         tabBar={renderTabBar}
       >

@@ -3,7 +3,7 @@ import { RestaurantsScreen } from '@/home/RestaurantsScreen';
 import type { WalletRoutes } from '@/shell/routes';
 import { useFeature } from '@/store/features';
 import { ComingScreen } from './ComingScreen';
-import { frozenWhenHidden } from './hiddenScreens';
+import { pausedWhenHidden } from './hiddenScreens';
 import { stackOptions } from './screenOptions';
 import { sharedRouter } from './sharedRouter';
 
@@ -15,7 +15,7 @@ export function WalletStack() {
   return (
     <Stack.Navigator
       screenOptions={stackOptions}
-      screenLayout={frozenWhenHidden}
+      screenLayout={pausedWhenHidden}
       UNSTABLE_router={sharedRouter}
     >
       {discovery.active && <Stack.Screen name="DiscoveryIndex" component={RestaurantsScreen} />}

@@ -1,7 +1,7 @@
 import { type ParamListBase, type RouteProp, useNavigationState } from '@react-navigation/native';
-import { type ReactNode, useEffect, useState } from 'react';
-import { Freeze } from 'react-freeze';
-import { Platform } from 'react-native';
+import type { ReactNode } from 'react';
+import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Paused } from '@/ui/Paused';
 
 type Layout = { route: RouteProp<ParamListBase>; children: ReactNode };
 
@@ -14,15 +14,19 @@ export const droppedWhenHidden = (screen: Layout) => <Dropped {...screen} />;
 
 const Dropped = ({ route, children }: Layout) => (useIsOnTop(route) ? children : null);
 
-/** The screen isn't drawn again until it is shown. */
-export const frozenWhenHidden = (screen: Layout) => <Frozen {...screen} />;
+/** The screen stays as it is until it is shown again. */
+export const pausedWhenHidden = (screen: Layout) => <Hideable {...screen} />;
 
-// On phones the native containers see to that.
-const canFreeze = Platform.OS === 'web';
-
-function Frozen({ route, children }: Layout) {
+function Hideable({ route, children }: Layout) {
   const isOnTop = useIsOnTop(route);
-  const [isMounted, setMounted] = useState(false);
-  useEffect(() => setMounted(true), []);
-  return <Freeze freeze={canFreeze && isMounted && !isOnTop}>{children}</Freeze>;
+  return (
+    <View style={[styles.screen, !isOnTop && unseen]}>
+      <Paused isPaused={!isOnTop}>{children}</Paused>
+    </View>
+  );
 }
+
+// In a browser the tabs lie on top of each other. A list keeps its place as long as it has a size.
+const unseen = Platform.select({ web: { visibility: 'hidden' } as ViewStyle });
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

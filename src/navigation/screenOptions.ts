@@ -11,17 +11,14 @@ export const stackOptions: NativeStackNavigationOptions = {
   headerTransparent: true,
   gestureEnabled: true,
   orientation: 'portrait_up',
-  freezeOnBlur: true,
 };
 
 export const drawerOptions: DrawerNavigationOptions = {
   headerShown: false,
   swipeEdgeWidth: 0,
-  freezeOnBlur: true,
 };
 
 export const tabOptions: BottomTabNavigationOptions = {
   headerShown: false,
   lazy: isConstrained,
-  freezeOnBlur: true,
 };

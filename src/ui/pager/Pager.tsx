@@ -6,7 +6,6 @@ import {
   useLayoutEffect,
   useRef,
 } from 'react';
-import { Freeze } from 'react-freeze';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -22,6 +21,7 @@ import { TrackingContextProvider } from '@/core/events/tracking';
 import { useDebounce } from '@/core/useDebounce';
 import { device } from '@/platform/device';
 import { Concealable } from '../Concealable';
+import { Paused } from '../Paused';
 import { useBackPress } from '../useBackPress';
 import { LoaderPage } from './LoaderPage';
 import type { PagerPage } from './pageStack';
@@ -223,7 +223,7 @@ export function Pager({
             <Animated.View key={page.id} entering={FadeIn.duration(180)} style={{ width }}>
               <Concealable hidden={!isActive} style={styles.fill}>
                 <TrackingContextProvider screenName={page.pageKey}>
-                  <Freeze freeze={index < stack.length - 2}>
+                  <Paused isPaused={index < stack.length - 2}>
                     {Page && (
                       <Page
                         {...pageProps}
@@ -232,13 +232,13 @@ export function Pager({
                         isHidden={!isActive}
                         currentPageIndex={stack.length - 1}
                         canGoBack={canGoBack}
-                        closeModal={closePager}
+                        {...(closePager && { closeModal: closePager })}
                         setFullScreen={setFullScreen}
                         {...operationsOf(page)}
                         {...page.props}
                       />
                     )}
-                  </Freeze>
+                  </Paused>
                 </TrackingContextProvider>
               </Concealable>
             </Animated.View>
