@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { AppIllustration } from '@/illustrations/App';
+import type { AlertContext } from '@/ui/alert/alertConfig';
 import { useAlert } from '@/ui/alert/useAlert';
 import { useAppConfig } from '@/ui/appConfig';
 import { Button } from '@/ui/Button';
@@ -44,11 +45,15 @@ export function UpdatePromptModal({ onDismiss, ...modal }: ModalProps<'UpdatePro
       alert(
         'Search the App Store',
         `Please open the App Store to check for app updates, or search for "${branding.appName}" to update to the latest version.`,
-        { status: 'success' },
+        { status: 'success', actions: [{ text: 'Done', style: 'normal', onPress: giveUp }] },
       );
-      // Links wait for as long as the update is due: a closed prompt must not leave them waiting.
-      if (!info.required) putOff();
     }
+  }
+
+  // Only now: a link that has waited would close the alert before it was read.
+  function giveUp(read: AlertContext) {
+    read.closeModal();
+    if (!info.required) putOff();
   }
 
   useBackPress(() => {
@@ -97,7 +102,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   blob: { position: 'absolute', top: '-15%', left: '-5%' },
-  picture: { marginBottom: 40 },
+  // Without a position of its own a browser draws it below the blob.
+  picture: { position: 'relative', marginBottom: 40 },
   message: { marginTop: 16, marginBottom: 32, fontFamily: fonts.medium, lineHeight: 24 },
   later: { marginTop: 8, padding: 16 },
 });
