@@ -15,12 +15,12 @@ function liveRegion() {
   return region;
 }
 
-const isHere = (view: unknown): view is HTMLElement =>
-  inBrowser && view instanceof HTMLElement && view.isConnected;
-
 const focus = (view: unknown) => {
-  if (isHere(view)) view.focus({ preventScroll: true });
+  if (inBrowser && view instanceof HTMLElement) view.focus({ preventScroll: true });
 };
+
+/** Where a modal could not lead back to, since the next one had already covered it. */
+let coveredPlace: Element | null = null;
 
 export const screenReader: ScreenReader = {
   announce(text) {
@@ -30,8 +30,13 @@ export const screenReader: ScreenReader = {
     if (!inBrowser || !document.activeElement?.matches('input, textarea')) focus(view);
   },
   enter(modal) {
-    const place = inBrowser ? document.activeElement : null;
+    if (!inBrowser) return () => {};
+    const place = coveredPlace ?? document.activeElement;
+    coveredPlace = null;
     focus(modal);
-    return () => focus(place);
+    return () => {
+      focus(place);
+      if (place !== document.activeElement && place?.closest('[inert]')) coveredPlace = place;
+    };
   },
 };

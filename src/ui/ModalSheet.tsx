@@ -1,6 +1,6 @@
 import BottomSheet, { type BottomSheetBackdropProps, BottomSheetView } from '@gorhom/bottom-sheet';
 import { type ReactNode, useCallback, useImperativeHandle, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { type DimensionValue, Pressable, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { Easing, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
@@ -9,6 +9,7 @@ import { PortalHost, PortalProvider } from './portal';
 import { MODAL_ANIMATION_DURATION } from './SlideUpSheet';
 import { useTheme } from './theme';
 import { useBackPressAround } from './useBackPress';
+import { useLatest } from './useLatest';
 
 type SnapPoints = (number | string)[];
 
@@ -33,7 +34,7 @@ export function ModalSheet({
   children,
 }: ModalSheetProps) {
   const { backgroundColor, insets } = useTheme();
-  const { height } = useSafeAreaFrame();
+  const tallest = useSafeAreaFrame().height - insets.top;
   const [isOpen, setOpen] = useState(false);
   const sheet = useRef<BottomSheet>(null);
   const stops = snapPoints && ('value' in snapPoints ? snapPoints.value : snapPoints);
@@ -51,18 +52,18 @@ export function ModalSheet({
     return true;
   });
 
-  const SheetHandle = useCallback(
-    () =>
-      Handle ? (
-        <>
-          <PortalHost name="ModalHeader" />
-          <Handle />
-        </>
-      ) : (
-        <View style={styles.bar} />
-      ),
-    [Handle],
-  );
+  const [handleHeight, setHandleHeight] = useState(0);
+  const handle = useLatest(Handle);
+  // Always the same component, or a header would be mounted anew with every drawing.
+  const SheetHandle = useCallback(() => {
+    const Own = handle.current;
+    return (
+      <View onLayout={({ nativeEvent }) => setHandleHeight(nativeEvent.layout.height)}>
+        {Own && <PortalHost name="ModalHeader" />}
+        {Own ? <Own /> : <View style={styles.bar} />}
+      </View>
+    );
+  }, [handle]);
   const Backdrop = useCallback(
     (backdrop: BottomSheetBackdropProps) => <SheetBackdrop {...backdrop} onPress={closeModal} />,
     [closeModal],
@@ -77,7 +78,7 @@ export function ModalSheet({
             index={stops ? stops.length - 1 : 0}
             snapPoints={snapPoints}
             enableDynamicSizing={!snapPoints}
-            maxDynamicContentSize={height - insets.top}
+            maxDynamicContentSize={tallest}
             enablePanDownToClose
             onClose={onClose}
             accessible={false}
@@ -90,9 +91,14 @@ export function ModalSheet({
             backdropComponent={Backdrop}
           >
             {stops ? (
-              <View style={[styles.fill, { minHeight: stops[0] as number }]}>{children}</View>
+              <View style={[styles.fill, { minHeight: stops[0] as DimensionValue }]}>
+                {children}
+              </View>
             ) : (
-              <BottomSheetView focusHook={leaveToList} style={{ maxHeight: height - insets.top }}>
+              <BottomSheetView
+                focusHook={leaveToList}
+                style={{ maxHeight: tallest - handleHeight }}
+              >
                 {children}
               </BottomSheetView>
             )}

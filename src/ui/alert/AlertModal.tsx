@@ -17,7 +17,7 @@ const DEFAULT_ERROR = 'We could not perform that action right now, try again lat
 /** A card in the middle of the screen that asks for the member's attention. */
 export function AlertModal(props: ModalProps<'Alert'>) {
   const { modalRef, onClose, closeModal, showCross, onCrossPress, backgroundColor } = props;
-  const { fontColor, tileColor } = useTheme();
+  const { fontColor, tileColor, green } = useTheme();
   const [state, setState] = useState<AlertState>(() => {
     const { title, body, icon, status, actions, children, dismissOutside = false } = props;
     return { title, body, icon, status, actions, children, dismissOutside };
@@ -62,7 +62,7 @@ export function AlertModal(props: ModalProps<'Alert'>) {
           {icon && <Mark label="Alert icon">{icon}</Mark>}
           {status === 'success' && (
             <Mark label="Success icon">
-              <TickIcon height={72} fill="#1DC195" />
+              <TickIcon height={72} fill={green} />
             </Mark>
           )}
           {status === 'error' && (
@@ -73,7 +73,7 @@ export function AlertModal(props: ModalProps<'Alert'>) {
           {children ?? (
             <>
               {typeof title === 'string' ? <AlertTitle>{title}</AlertTitle> : title}
-              <Message body={body ?? (status === 'error' && DEFAULT_ERROR)} />
+              <Message body={body || (status === 'error' && DEFAULT_ERROR)} />
             </>
           )}
         </ScrollView>
