@@ -96,6 +96,9 @@ export function FormField({
     >
       {label && (
         <InfoText
+          // The input bears the same name.
+          aria-hidden
+          accessible={false}
           numberOfLines={1}
           color="placeholderColor"
           style={[

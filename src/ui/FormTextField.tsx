@@ -13,6 +13,7 @@ import {
   type ScrollView,
   type StyleProp,
   StyleSheet,
+  type TextInput,
   type TextStyle,
   View,
   type ViewStyle,
@@ -96,7 +97,7 @@ export function BasicFormField<Value extends FieldValue = string>({
   onFocus,
   onBlur,
   onEndEditing,
-  field = TextField as ComponentType<never>,
+  field = TextField,
   inputRef,
   fieldPointerEvents,
   dimWhenDisabled = true,
@@ -104,10 +105,13 @@ export function BasicFormField<Value extends FieldValue = string>({
 }: BasicFormFieldProps<Value>) {
   const [isFocused, setFocused] = useState(false);
   const container = useRef<View>(null);
-  const input = useRef<FieldHandle>(null);
+  const input = useRef<TextInput>(null);
   useImperativeHandle(inputRef, () => input.current as FieldHandle, []);
 
-  const Input = field as ComponentType<Record<string, unknown>>;
+  // The value of another input than the one for text is between that input and the caller.
+  const Input = field as unknown as ComponentType<TextFieldProps>;
+  const content = { value, onChangeValue } as Pick<TextFieldProps, 'value' | 'onChangeValue'>;
+
   const isDisabled = editable === false;
   const opensPicker = isDisabled && Boolean(onPress || onTouchStart);
   const isInvalid = (invalid && !isBlank(value)) || Boolean(validationError);
@@ -119,10 +123,10 @@ export function BasicFormField<Value extends FieldValue = string>({
   };
 
   const bringIntoView = () => {
-    const scroller = autoScrollRef?.current as (ScrollView & Content) | null | undefined;
-    const content = scroller?.getInnerViewRef();
-    if (!content) return;
-    container.current?.measureLayout(content, (_, top) => {
+    const scroller = autoScrollRef?.current as (ScrollView & Untyped) | null | undefined;
+    const page = scroller?.getInnerViewRef();
+    if (!page) return;
+    container.current?.measureLayout(page, (_, top) => {
       setTimeout(() => scroller?.scrollTo({ x: 0, y: top - 100, animated: true }), 200);
     });
   };
@@ -153,23 +157,26 @@ export function BasicFormField<Value extends FieldValue = string>({
           accessibilityLabel={label}
           aria-invalid={isInvalid}
           {...given}
-          {...{ ref: input, value, placeholder, onChangeValue, editable }}
+          {...content}
+          ref={input}
+          placeholder={placeholder}
+          editable={editable}
           {...(opensPicker && { tabIndex: -1, 'aria-hidden': true })}
-          onKeyPress={(event: KeyPress) => {
+          onKeyPress={(event) => {
             const { key } = event.nativeEvent;
             if (isWholeText(key)) onAutoComplete?.(key);
             onKeyPress?.(event);
           }}
-          onFocus={(event: Parameters<NonNullable<typeof onFocus>>[0]) => {
+          onFocus={(event) => {
             setFocused(true);
             onFocus?.(event);
             bringIntoView();
           }}
-          onBlur={(event: Parameters<NonNullable<typeof onBlur>>[0]) => {
+          onBlur={(event) => {
             setFocused(false);
             onBlur?.(event);
           }}
-          onEndEditing={(event: Parameters<NonNullable<typeof onEndEditing>>[0]) => {
+          onEndEditing={(event) => {
             setFocused(false);
             onEndEditing?.(event);
           }}
@@ -197,10 +204,8 @@ export function BasicFormField<Value extends FieldValue = string>({
   );
 }
 
-/** Its types leave this out. */
-type Content = { getInnerViewRef(): View | null };
-
-type KeyPress = Parameters<NonNullable<TextFieldProps['onKeyPress']>>[0];
+/** What the scroll view's types leave out. */
+type Untyped = { getInnerViewRef(): View | null };
 
 /** Phones report a text that was filled in as one key. Browsers give the other keys long names. */
 const isWholeText = (key: string) =>

@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import type { ComponentPropsWithRef } from 'react';
 import { TextInput as PlainTextInput, Platform, type TextInputEndEditingEvent } from 'react-native';
 
 /** A text input that, like all text, never grows with the system's text size. */
@@ -6,7 +6,7 @@ export const TextInput = ({
   onBlur,
   onEndEditing,
   ...props
-}: ComponentProps<typeof PlainTextInput>) => (
+}: ComponentPropsWithRef<typeof PlainTextInput>) => (
   <PlainTextInput
     allowFontScaling={false}
     {...props}
