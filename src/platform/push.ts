@@ -32,11 +32,20 @@ export function press(notification: PhoneNotification, shownBy: 'app' | 'system'
 }
 
 onPageMessage('push', deliver);
+onPageMessage<PhoneNotification>('press', (notification) => press(notification));
 
 const browserPermission = async (): Promise<PushPermission> => {
   if (typeof Notification === 'undefined') return 'denied';
   return Notification.permission === 'default' ? 'undetermined' : Notification.permission;
 };
+
+function showInBrowser(notification: PhoneNotification) {
+  const { title = '', body } = notification;
+  new Notification(title, { body }).onclick = () => {
+    window.focus();
+    press(notification);
+  };
+}
 
 export const push: Push = {
   permission: async () => script.read().permission ?? browserPermission(),
@@ -53,12 +62,9 @@ export const push: Push = {
   onMessage: (handler) => void messageHandlers.push(handler),
   async show(notification) {
     shownNotifications.push(notification);
-    if ((await browserPermission()) !== 'granted') return;
-    const { title = '', body } = notification;
-    new Notification(title, { body }).onclick = () => {
-      window.focus();
-      press(notification);
-    };
+    if (typeof window === 'undefined') return;
+    if (window.parent !== window) window.parent.postMessage({ notification }, '*');
+    else if ((await browserPermission()) === 'granted') showInBrowser(notification);
   },
   onPress: (handler) => void pressHandlers.push(handler),
   getTokens: async () => ({ token: 'browser-push-token' }),
