@@ -31,7 +31,7 @@ export async function registerNotifications(
     if (!isHandling) {
       isHandling = true;
       push.onMessage((message) => onMessageReceived(message, channel));
-      push.onPress(handleNotificationPress);
+      push.onPress(handleLocalNotification);
     }
     const tokens = await push.getTokens();
     await onTokens({ os: device.platformName === 'ios' ? 'ios' : 'google', ...tokens });
@@ -64,7 +64,7 @@ function describedIn(value: unknown): NotificationText | undefined {
   }
 }
 
-async function handleNotificationPress({ notification, shownBy }: NotificationPress) {
+async function handleLocalNotification({ notification, shownBy }: NotificationPress) {
   const { title, body, data } = notification;
   if (typeof data.click_action === 'string') openOutsideLink(data.click_action).catch(() => {});
   if (shownBy === 'system') return;
