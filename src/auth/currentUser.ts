@@ -1,3 +1,4 @@
+import { failureStatus } from '@/core/api/errors';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { sessionGuard } from '@/core/session';
 import type { Address, User } from '@/store/records/user';
@@ -39,5 +40,17 @@ export async function reloadUser(): Promise<User | undefined> {
     return user;
   } catch {
     return undefined;
+  }
+}
+
+/**
+ * Asks for a link to set a new password. Fails only when the server wasn't reached: its answer tells
+ * nobody whether an address has an account.
+ */
+export async function resetPassword(email: string): Promise<void> {
+  try {
+    await SavoraAPI().post('/api/v1/users/forgot_password.json', { user: { email } });
+  } catch (failure) {
+    if (failureStatus(failure) === undefined) throw failure;
   }
 }

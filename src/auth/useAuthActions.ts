@@ -1,0 +1,134 @@
+import { SavoraError } from '@/core/api/errors';
+import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { sessionGuard } from '@/core/session';
+import { finishPendingReset } from '@/domain/heartbeat';
+import { store } from '@/store/store';
+import { AuthTokenCache } from './AuthTokenCache';
+import { type AuthResponse, transformAuthResponse } from './authResponse';
+
+type PhoneLogin = {
+  cc: string;
+  /** With the country's prefix: "+12125550101". */
+  phoneNumber: string;
+  /** Absent unless the member was asked. */
+  marketingOptIn?: boolean;
+};
+
+type NewUser = { password: string; birthday: string; firstName: string; lastName: string };
+
+const phoneToken = () => AuthTokenCache.phone?.token ?? undefined;
+const emailToken = () => AuthTokenCache.email?.token ?? undefined;
+
+/** The calls of the sign-in. Each answer names the next step: hand it to the router. */
+const authActions = {
+  loginWithPhone: ({ cc, phoneNumber, marketingOptIn }: PhoneLogin) =>
+    verify('phone', {
+      cc,
+      phone_number: phoneNumber,
+      opt_in_sms: marketingOptIn,
+      opt_in_sms_checkbox_shown: marketingOptIn !== undefined,
+      opt_in_sms_source: 'signup',
+      auth_source: 'user_app',
+    }),
+
+  /** The carrier confirms the phone while the address is read. What it answers doesn't matter. */
+  async verifyWithSNA(snaUrl?: string) {
+    if (snaUrl) await openCarrierAddress(snaUrl).catch(() => {});
+    return verify('phone/verify', {
+      phone_token: phoneToken(),
+      verify_action: 'verify_sna',
+      verification: 'sna',
+    });
+  },
+
+  verifyWithOTP: (code: string) =>
+    inOwnWords(
+      verify('phone/verify', {
+        phone_token: phoneToken(),
+        verification_code: code,
+        verify_action: 'verify_sms_otp',
+        verification: 'otp_code',
+      }),
+    ),
+
+  /** Whether the member's text message has arrived. Fails until it has. */
+  checkOTPVerificationStatus: () =>
+    verify('phone/verify', {
+      phone_token: phoneToken(),
+      verify_action: 'verify_sms_otp',
+      verification: 'sms',
+    }),
+
+  initiateEmailVerification: (email: string, rePrompt: boolean) =>
+    inOwnWords(
+      verify('email', {
+        verify_action: rePrompt ? 'email_re_prompt' : 'email_prompt',
+        phone_token: phoneToken(),
+        email,
+      }),
+    ),
+
+  /** Whether the link in the e-mail has been followed. Fails until it has. */
+  checkEmailVerificationStatus: () => verify('email/verify', { email_token: emailToken() }),
+
+  loginWithPassword: (password: string) =>
+    verify('auth', { phone_token: phoneToken(), email_token: emailToken(), password }),
+
+  createUser: ({ password, birthday, firstName, lastName }: NewUser) =>
+    verify('signup', {
+      phone_token: phoneToken(),
+      email_token: emailToken(),
+      password,
+      password_confirmation: password,
+      birthday,
+      first_name: firstName,
+      last_name: lastName,
+      tos_checkbox: true,
+      opt_in_email: true,
+      tos_agree_source: 'signup_app',
+    }),
+};
+
+export const useAuthActions = () => authActions;
+
+const path = (step: string) => `/api/v5/verifications/${step}`;
+
+async function verify(step: string, body: Record<string, unknown>): Promise<AuthResponse> {
+  // The wipe after a former session would take the tokens that this call earns.
+  await finishPendingReset();
+  const isCurrent = sessionGuard();
+  const ended = await SavoraAPI()
+    .post(path(step), body)
+    .then(
+      ({ data }) =>
+        () =>
+          transformAuthResponse(data, body),
+      (failure) => () => {
+        throw failure;
+      },
+    );
+  // Somebody has signed in meanwhile: no screen waits for this any more.
+  return isCurrent() ? ended() : new Promise(() => {});
+}
+
+const inOwnWords = (answer: Promise<AuthResponse>) =>
+  answer.catch((failure) => {
+    throw SavoraError.fromUnknown(failure);
+  });
+
+async function openCarrierAddress(snaUrl: string) {
+  // The request carries our own headers, and anything but a path could name another host.
+  if (snaUrl.startsWith('/')) await SavoraAPI().get(snaUrl);
+}
+
+/** Asks for the verification e-mail once more. The caller can't tell whether it went out. */
+export async function resendVerificationEmail() {
+  try {
+    return await SavoraAPI().post(path('email/resend'), {
+      email_token: emailToken(),
+      auth_token: store.getState().user.token,
+    });
+  } catch {
+    return undefined;
+  }
+}
