@@ -22,7 +22,7 @@ export function UserProfileHeader({ navigation, options }: HeaderProps) {
           <ChevronLeftIcon fill={fontColor} height={16} />
         </Touchable>
       )}
-      {options.title && (
+      {Boolean(options.title) && (
         <Heading accessibilityRole="header" style={styles.title}>
           {options.title}
         </Heading>

@@ -56,7 +56,8 @@ export function useCache<T>(key: string, value?: T) {
   };
 }
 
-function useStored<T>(store: KeyValueStore, key: string, read: () => T) {
+/** What is read may be any value that stays the same while the stored one does. */
+export function useStored<T>(store: KeyValueStore, key: string, read: () => T) {
   const subscribe = useCallback(
     (redraw: () => void) => store.subscribe((changed) => changed === key && redraw()),
     [store, key],

@@ -2,7 +2,7 @@ import { useCallback, useMemo } from 'react';
 import { useSelector } from 'react-redux';
 import { appStateStore } from '@/core/appState';
 import { now } from '@/core/clock';
-import { defaultMMKVInstance, useStoredString } from '@/core/keyValueStores';
+import { defaultMMKVInstance, useStored, useStoredString } from '@/core/keyValueStores';
 import { device } from '@/platform/device';
 import { location } from '@/platform/location';
 import type { Fix } from '@/platform/location.types';
@@ -104,9 +104,12 @@ export function useGeoLocation() {
   };
 }
 
-function usePreciseRecord(): PreciseGeolocationRecord | undefined {
+const parseRecord = (text?: string): PreciseGeolocationRecord | undefined =>
+  text ? JSON.parse(text) : undefined;
+
+function usePreciseRecord() {
   const text = useStoredString(defaultMMKVInstance, PRECISE_GEOLOCATION_KEY);
-  return useMemo(() => (text ? JSON.parse(text) : undefined), [text]);
+  return useMemo(() => parseRecord(text), [text]);
 }
 
 /** The device's own latest fix. */
@@ -121,6 +124,9 @@ export function usePreciseGeoLocation() {
 export function usePreciseProximity(
   place: Partial<Coordinates> | null | undefined,
 ): number | undefined {
-  const from = usePreciseRecord()?.coordinates;
-  return from && isLocated(place) ? getDistance(from, place, 'miles') : undefined;
+  // Most fixes are only newer than the last one, and nothing has to be drawn again for them.
+  return useStored(defaultMMKVInstance, PRECISE_GEOLOCATION_KEY, () => {
+    const from = parseRecord(defaultMMKVInstance.getString(PRECISE_GEOLOCATION_KEY))?.coordinates;
+    return from && isLocated(place) ? getDistance(from, place, 'miles') : undefined;
+  });
 }
