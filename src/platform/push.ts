@@ -18,7 +18,7 @@ export const shownNotifications: PhoneNotification[] = [];
 /** How often each operation has been called, for tests. */
 export const pushCalls = { openSettings: 0 };
 
-const messageHandlers: ((message: PushMessage) => void)[] = [];
+const messageHandlers: ((message: PushMessage) => Promise<void>)[] = [];
 const pressHandlers: ((press: NotificationPress) => void)[] = [];
 
 /** Plays the push service. */

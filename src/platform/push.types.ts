@@ -28,7 +28,7 @@ export type Push = {
   /** Android sorts notifications into channels. The result names the channel. */
   createChannel(id: string, name: string): Promise<string>;
   /** Calls the handler with each message that the system doesn't show by itself. */
-  onMessage(handler: (message: PushMessage) => void): void;
+  onMessage(handler: (message: PushMessage) => Promise<void>): void;
   show(notification: PhoneNotification, channel: string): Promise<void>;
   /** Calls the handler with each press, that which started the app included. */
   onPress(handler: (press: NotificationPress) => void): void;
