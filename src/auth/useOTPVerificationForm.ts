@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { encodeLink } from '@/core/links';
+import { device } from '@/platform/device';
+import { linking } from '@/platform/linking';
+import { useTextInput } from '@/ui/formInput';
+import { useAuthActions } from './useAuthActions';
+
+/** The two ways to prove a phone number: type the code that was sent there, or text us from it. */
+export function useOTPVerificationForm() {
+  const { verifyWithOTP, checkOTPVerificationStatus } = useAuthActions();
+  const code = useTextInput();
+  const [loading, setLoading] = useState(false);
+
+  return {
+    code,
+    loading,
+    async submit() {
+      setLoading(true);
+      try {
+        return await verifyWithOTP(code.valueRef.current);
+      } finally {
+        setLoading(false);
+      }
+    },
+    openManualVerification,
+    /** Whether the member's text message has arrived. Fails until it has. */
+    checkVerificationStatus: checkOTPVerificationStatus,
+  };
+}
+
+/** Opens a text message that only has to be sent. */
+async function openManualVerification(recipient = ''): Promise<void> {
+  const joint = device.platformName === 'ios' ? '&' : '?';
+  const link = `sms:${recipient}${joint}body='verify' my phone number.`;
+  await linking.openLink(encodeLink(link)).catch(() => {});
+}
