@@ -19,6 +19,7 @@ module.exports = {
   scheme: edition.scheme,
   orientation: 'portrait',
   userInterfaceStyle: 'automatic',
+  icon: './assets/icon.png',
   platforms: ['ios', 'android', 'web'],
   web: { bundler: 'metro', output: 'single' },
   ios: {
@@ -30,6 +31,7 @@ module.exports = {
   android: {
     package: edition.id,
     versionCode: 1,
+    adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#F3B900' },
     googleServicesFile: process.env.GOOGLE_SERVICES_JSON,
     intentFilters: [
       {
@@ -43,7 +45,7 @@ module.exports = {
   plugins: [
     // Firebase asks for static frameworks.
     ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
-    ['expo-splash-screen', { backgroundColor: edition.color }],
+    ['expo-splash-screen', { image: './assets/splash.png', backgroundColor: edition.color }],
     [
       'expo-location',
       {
@@ -53,10 +55,14 @@ module.exports = {
     ],
     'expo-font',
     'expo-localization',
-    'expo-notifications',
+    [
+      'expo-notifications',
+      { icon: './assets/ic_default.png', color: '#F3B900', defaultChannel: 'default' },
+    ],
     'expo-secure-store',
     'expo-video',
     'expo-web-browser',
+    'react-native-wifi-reborn',
     '@react-native-firebase/app',
     ['@sentry/react-native/expo', { organization: 'savora', project: 'app' }],
     [

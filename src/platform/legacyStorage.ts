@@ -1,10 +1,9 @@
-/**
- * The asynchronous store in which early versions of the app kept a signed-in member. The library that
- * reads it isn't part of the build, so it looks empty.
- */
-export const legacyStorage = {
-  getItem: async (_key: string): Promise<string | undefined> => undefined,
-  getAllKeys: async (): Promise<string[]> => [],
-  clear: async (): Promise<void> => {},
-  removeMany: async (_keys: string[]): Promise<void> => {},
+import type { LegacyStorage } from './legacyStorage.types';
+
+/** No early version ever ran in a browser. */
+export const legacyStorage: LegacyStorage = {
+  getItem: async () => undefined,
+  getAllKeys: async () => [],
+  async clear() {},
+  async removeMany() {},
 };

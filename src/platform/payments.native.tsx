@@ -1,5 +1,5 @@
-import type { ReactElement } from 'react';
 import { initStripe, StripeProvider } from '@stripe/stripe-react-native';
+import type { ReactElement } from 'react';
 import type { Payments } from './payments.types';
 
 export const payments: Payments = {
