@@ -1,5 +1,5 @@
 import { spawn } from 'node:child_process';
-import { existsSync, rmSync } from 'node:fs';
+import { cpSync, existsSync, mkdirSync, rmSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { fileURLToPath } from 'node:url';
 
@@ -58,4 +58,18 @@ export async function checkPort(port, name = 'PORT') {
 export function buildWeb() {
   rmSync(`${root}dist/web`, { recursive: true, force: true });
   return run('expo', ['export', '--platform', 'web', '--output-dir', 'dist/web']);
+}
+
+/** Every component of the design system on pages of its own, in dist/gallery. */
+export function buildGallery() {
+  const folder = 'dist/gallery';
+  rmSync(root + folder, { recursive: true, force: true });
+  mkdirSync(root + folder, { recursive: true });
+  cpSync(`${root}gallery/index.html`, `${root}${folder}/index.html`);
+  return run('expo', [
+    'export:embed',
+    ...['--platform', 'web', '--dev', 'false'],
+    ...['--entry-file', 'gallery/index.tsx'],
+    ...['--bundle-output', `${folder}/index.js`, '--assets-dest', folder],
+  ]);
 }

@@ -52,6 +52,8 @@ function ThemedPicture({ pair, ...image }: Omit<PictureProps, 'source'> & { pair
 function Picture({ source, priority, entering, exiting, ...image }: PictureProps) {
   const remote = typeof source === 'object' ? source : undefined;
   const view: CachedImageProps = {
+    // A picture says nothing to a screen reader unless it is described.
+    accessibilityLabel: image.alt ?? '',
     cachePolicy: remote?.cache === 'immutable' ? 'memory-disk' : 'disk',
     ...image,
     source,

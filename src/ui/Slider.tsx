@@ -76,6 +76,8 @@ export function Slider<S extends object>({
             image && <SlideImage key={index} {...{ image, index, position }} />,
         )}
       <Animated.ScrollView
+        // The arrow keys move the slides too.
+        tabIndex={0}
         nestedScrollEnabled
         {...scroll}
         ref={view}

@@ -300,7 +300,12 @@ export const CalenderConfirmButton = ({ style, ...text }: TextProps) => (
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end' },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+  backdrop: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: 'rgba(0, 0, 0, 0.6)',
+    // It has the focus at first: that would draw a frame around the screen.
+    outlineWidth: 0,
+  },
   sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   monthBar: { flexDirection: 'row', alignItems: 'center', padding: 12, paddingLeft: 24 },
   month: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },

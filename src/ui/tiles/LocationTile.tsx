@@ -42,7 +42,11 @@ export const LocationTile = memo(function LocationTile({
           <InfoText mt={6} opacity={0.48}>
             {location.address}
           </InfoText>
-          {proximity && <InfoText opacity={0.48}>{proximityLabel(proximity)}</InfoText>}
+          {proximity && (
+            <InfoText mt={4} opacity={0.48}>
+              {proximityLabel(proximity)}
+            </InfoText>
+          )}
         </View>
         {showChevron && <ChevronRightIcon height={14} fill={fontColor} />}
       </Touchable>
@@ -52,6 +56,7 @@ export const LocationTile = memo(function LocationTile({
           accessibilityLabel={`Directions to ${location.name}`}
           hitSlop={12}
           onPress={() => directToLocation(location)}
+          style={showChevron && styles.besideChevron}
         >
           <DirectionsIcon distance={proximity?.value} fill={fontColor} opacity={0.6} />
         </Touchable>
@@ -65,5 +70,6 @@ const styles = StyleSheet.create({
   place: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   texts: { flexShrink: 1 },
   apart: { marginRight: 20 },
+  besideChevron: { marginLeft: 20 },
   name: { fontFamily: fonts.bold, fontSize: 18, lineHeight: 18 },
 });

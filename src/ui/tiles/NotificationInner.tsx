@@ -17,6 +17,11 @@ export type NotificationContent = {
   description: ReactNode;
 };
 
+type InnerProps = NotificationContent & {
+  /** How many lines there is room for; any number without it. */
+  lines?: number;
+};
+
 /** The colours that a type stands for: of the banner, of what is written on it, of the icon's box. */
 export function notificationColors(type: NotificationType | undefined, theme: Theme) {
   if (type === 'error') return { fill: colors.red, text: colors.white, box: colors.red };
@@ -33,13 +38,7 @@ export function notificationColors(type: NotificationType | undefined, theme: Th
 }
 
 /** What banners and action tiles have in common. It fills the row that it stands in. */
-export function NotificationInner({
-  type,
-  icon,
-  iconTint,
-  title,
-  description,
-}: NotificationContent) {
+export function NotificationInner({ type, icon, iconTint, title, description, lines }: InnerProps) {
   const { text, box } = notificationColors(type, useTheme());
   return (
     <>
@@ -50,7 +49,12 @@ export function NotificationInner({
             {title}
           </Label>
         )}
-        <InfoText adjustsFontSizeToFit color={text} style={styles.description}>
+        <InfoText
+          numberOfLines={lines}
+          adjustsFontSizeToFit
+          color={text}
+          style={styles.description}
+        >
           {description}
         </InfoText>
       </View>
@@ -67,7 +71,7 @@ const styles = StyleSheet.create({
     marginRight: 10,
     borderRadius: 12,
   },
-  texts: { flex: 1, maxHeight: '100%', overflow: 'hidden' },
+  texts: { flex: 1 },
   title: { marginBottom: 4, fontFamily: fonts.bold },
   description: { lineHeight: ResponsiveSize(18) },
 });

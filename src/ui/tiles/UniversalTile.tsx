@@ -46,7 +46,7 @@ export function UniversalTile({
     >
       <Touchable
         accessibilityRole="button"
-        accessibilityLabel="Savora"
+        accessibilityLabel={`Savora, ${balance}`}
         {...press}
         activeOpacity={1}
         onPressIn={() => setPressed(true)}
@@ -72,7 +72,11 @@ export function UniversalTile({
         </View>
         <Heading style={styles.name}>Savora</Heading>
       </View>
-      {includeRewards && <BonusAvailableTile />}
+      {includeRewards && (
+        <View style={styles.rewards}>
+          <BonusAvailableTile />
+        </View>
+      )}
       <View style={[styles.content, styles.untouchable]}>
         <View style={styles.features}>
           <Feature icon={<MarketIcon />} label={`${universalLocationsLabel()} Locations`} />
@@ -101,13 +105,16 @@ const styles = StyleSheet.create({
   untouchable: { pointerEvents: 'none' },
   picture: { width: '100%', height: device.isTablet ? 250 : 146 },
   logo: { width: 80, height: 80 },
-  name: { margin: spacing.screenPadding },
+  name: { marginTop: spacing.screenPadding, marginHorizontal: spacing.screenPadding },
+  rewards: { marginTop: 14, marginBottom: -2 },
   content: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 12,
-    padding: spacing.screenPadding,
+    paddingTop: 14,
+    paddingHorizontal: spacing.screenPadding,
+    paddingBottom: spacing.screenPadding,
   },
   features: { flexShrink: 1, gap: 4 },
   feature: { flexDirection: 'row', alignItems: 'center' },

@@ -1,0 +1,131 @@
+import 'react-native-gesture-handler';
+import { QueryClientProvider } from '@tanstack/react-query';
+import { registerRootComponent } from 'expo';
+import { type ComponentType, useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { queryClient } from '@/core/queryCache';
+import { KeyboardProvider } from '@/platform/keyboard';
+import { type AppStore, setupStore, syncStore } from '@/store/store';
+import { useFontsReady } from '@/ui/fonts';
+import { ModalProvider } from '@/ui/ModalProvider';
+import { PortalProvider } from '@/ui/portal';
+import { type ThemeType, useTheme } from '@/ui/theme';
+import { ThemeProvider } from '@/ui/themeProvider';
+import { addressOf, PageHeader, PageLink, Section } from './frame';
+import { modals } from './modals';
+import { Alerts } from './pages/alerts';
+import { Buttons } from './pages/buttons';
+import { Choices } from './pages/choices';
+import { Colors } from './pages/colors';
+import { Dates } from './pages/dates';
+import { Feedback } from './pages/feedback';
+import { Fields } from './pages/fields';
+import { Icons } from './pages/icons';
+import { Layout } from './pages/layout';
+import { Moving } from './pages/moving';
+import { Pictures } from './pages/pictures';
+import { Restaurants } from './pages/restaurants';
+import { Sheets } from './pages/sheets';
+import { Tiles } from './pages/tiles';
+import { Type } from './pages/type';
+import { Wizard } from './pages/wizard';
+import { createCatalog, offers } from './restaurants';
+
+const pages: Record<string, [title: string, Page: ComponentType]> = {
+  type: ['Type', Type],
+  colors: ['Colours', Colors],
+  icons: ['Icons', Icons],
+  pictures: ['Logos and illustrations', Pictures],
+  buttons: ['Buttons', Buttons],
+  fields: ['Fields', Fields],
+  dates: ['Dates', Dates],
+  choices: ['Choices', Choices],
+  layout: ['Layout', Layout],
+  tiles: ['Banners and tiles', Tiles],
+  restaurants: ['Restaurants', Restaurants],
+  moving: ['Carousel and slider', Moving],
+  sheets: ['Sheets', Sheets],
+  wizard: ['Page stack', Wizard],
+  alerts: ['Alerts', Alerts],
+  feedback: ['Feedback', Feedback],
+};
+
+const address = new URLSearchParams(location.search);
+const theme = (address.get('theme') ?? 'light') as ThemeType;
+const page = address.get('page') ?? '';
+
+/** All that the screens are made of, in its states. */
+function Gallery() {
+  const store = useStore();
+  const hasFonts = useFontsReady();
+  if (!store || !hasFonts) return null;
+  return (
+    <KeyboardProvider>
+      <GestureHandlerRootView style={styles.fill}>
+        <QueryClientProvider client={queryClient}>
+          <PortalProvider>
+            <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+              <Provider store={store}>
+                <ThemeProvider theme={theme}>
+                  <ModalProvider config={modals}>
+                    <CurrentPage />
+                  </ModalProvider>
+                </ThemeProvider>
+              </Provider>
+            </SafeAreaProvider>
+          </PortalProvider>
+        </QueryClientProvider>
+      </GestureHandlerRootView>
+    </KeyboardProvider>
+  );
+}
+
+function CurrentPage() {
+  const { backgroundColor } = useTheme();
+  const [title, Page] = pages[page] ?? ['Gallery', Contents];
+  return (
+    <ScrollView role="main" style={[styles.fill, { backgroundColor }]}>
+      <PageHeader page={page} title={title} />
+      <Page />
+      <View style={styles.end} />
+    </ScrollView>
+  );
+}
+
+const Contents = () => (
+  <Section title="Pages">
+    {Object.entries(pages).map(([name, [title]]) => (
+      <PageLink key={name} label={title} address={addressOf(name, theme)} />
+    ))}
+  </Section>
+);
+
+/** A member in the middle of the made-up city, whose phone is set to the theme. */
+function useStore(): AppStore | undefined {
+  const [store, setStore] = useState<AppStore>();
+  useEffect(() => {
+    createCatalog().then((brands) => {
+      const initial = setupStore().getState();
+      const made = setupStore({
+        brands,
+        settings: { ...initial.settings, theme: theme === 'light' ? 'light' : 'dark' },
+        wallet: { ...initial.wallet, offers },
+        cash: { ...initial.cash, balance: 1234.5 },
+        geolocation: {
+          ...initial.geolocation,
+          position: { latitude: 40.7357, longitude: -73.9911, highAccuracy: true },
+        },
+      });
+      syncStore(made);
+      setStore(made);
+    });
+  }, []);
+  return store;
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, end: { height: 48 } });
+
+registerRootComponent(Gallery);

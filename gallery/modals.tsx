@@ -1,0 +1,124 @@
+import { BottomSheetFlatList } from '@gorhom/bottom-sheet';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { wait } from '@/core/async';
+import { AlertModal } from '@/ui/alert/AlertModal';
+import { Button } from '@/ui/Button';
+import { ContextMenu } from '@/ui/ContextMenu';
+import { FormTextField } from '@/ui/FormTextField';
+import { Modal, ModalHeader } from '@/ui/Modal';
+import { ModalSheet } from '@/ui/ModalSheet';
+import type { ModalControls, ModalRegistry } from '@/ui/modals';
+import { Pager, type PagerPageProps } from '@/ui/pager/Pager';
+import { Heading, Label } from '@/ui/typography';
+import { useModal } from '@/ui/useModal';
+import { ExternalBrowserModal } from '@/ui/web/ExternalBrowserModal';
+
+const long =
+  'A sheet is dragged by its top, closed by a press beside it, and moves out of the way of the keyboard.';
+
+const TallSheet = ({ closeModal, ...sheet }: ModalControls) => (
+  <Modal {...sheet}>
+    <ModalHeader title="A sheet with a title too long for one line" closeModal={closeModal} />
+    <View style={styles.content}>
+      <Label style={styles.text}>{long}</Label>
+      <FormTextField label="First name" value="" />
+      <Button label="Close" onPress={() => closeModal()} />
+    </View>
+  </Modal>
+);
+
+const FittingSheet = ({ closeModal, ...sheet }: ModalControls) => (
+  <Modal {...sheet} adjustToContentHeight>
+    <ModalHeader title="As tall as its content" closeModal={closeModal} />
+    <View style={styles.content}>
+      <Label style={styles.text}>{long}</Label>
+    </View>
+  </Modal>
+);
+
+const SmallSheet = (sheet: ModalControls) => (
+  <ModalSheet {...sheet}>
+    <View style={styles.content}>
+      <Heading>A small sheet</Heading>
+      <Label style={styles.text}>{long}</Label>
+      <Button label="Close" onPress={() => sheet.closeModal()} />
+    </View>
+  </ModalSheet>
+);
+
+const rows = Array.from({ length: 1000 }, (_, index) => `Row ${index + 1}`);
+
+const LongList = (sheet: ModalControls) => (
+  <ModalSheet {...sheet} snapPoints={['40%', '90%']}>
+    <BottomSheetFlatList
+      data={rows}
+      keyExtractor={(row: string) => row}
+      renderItem={({ item }: { item: string }) => <Label style={styles.row}>{item}</Label>}
+    />
+  </ModalSheet>
+);
+
+/** The steps end when the page's test or its reader expects them to: after two seconds. */
+const slowly = () => wait(2000);
+const inVain = async () => {
+  await wait(1000);
+  throw new Error('The kitchen is closed.');
+};
+
+function WizardPage({ name, ...page }: PagerPageProps & { name: string }) {
+  const [note, setNote] = useState('');
+  return (
+    <View style={styles.content}>
+      <Heading>{name}</Heading>
+      <FormTextField label="A note on this page" value={note} onChangeValue={setNote} />
+      <Button label="Next" onPress={() => page.goToNext()} />
+      <Button label="Next, after a slow step" onPress={() => page.transitionToNext(slowly)} />
+      <Button label="Next, after a step that fails" onPress={() => page.transitionToNext(inVain)} />
+      <Button label="Another page" onPress={() => page.goToPage('Aside')} />
+    </View>
+  );
+}
+
+const wizardPage = (name: string) => ({
+  title: name,
+  component: (page: PagerPageProps) => <WizardPage {...page} name={`This is ${name}`} />,
+});
+
+const pages = {
+  First: wizardPage('the first page'),
+  Second: wizardPage('the second page'),
+  Third: wizardPage('the third page'),
+  Aside: wizardPage('a page beside the road'),
+};
+
+const WizardSheet = ({ closeModal, ...sheet }: ModalControls) => (
+  <Modal {...sheet}>
+    <Pager
+      config={pages}
+      pages={['First', 'Second', 'Third']}
+      header={ModalHeader as never}
+      pageProps={{ closeModal }}
+      closePager={closeModal}
+    />
+  </Modal>
+);
+
+const samples = { TallSheet, FittingSheet, SmallSheet, LongList, WizardSheet };
+
+/** The app's own modals have their names declared; these are only the gallery's. */
+export const modals = {
+  Alert: AlertModal,
+  ContextMenu,
+  ExternalBrowser: ExternalBrowserModal,
+  ...samples,
+} as unknown as ModalRegistry;
+
+export const useSamples = () =>
+  useModal().forceOpenModal as unknown as (name: keyof typeof samples) => void;
+
+const styles = StyleSheet.create({
+  content: { gap: 14, padding: 16, paddingBottom: 32 },
+  text: { lineHeight: 23 },
+  row: { padding: 16 },
+});

@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { AppIllustration } from '@/illustrations/App';
+import { LocationIllustration } from '@/illustrations/Location';
+import { Image } from '@/ui/Image';
+import { AppLogo } from '@/ui/icons';
+import { NetworkWarning } from '@/ui/OfflineHelp';
+import { RewardsStarIllustration } from '@/ui/RewardsStar';
+import { useTheme } from '@/ui/theme';
+import { Caption, Section } from '../frame';
+
+export function Pictures() {
+  const { type } = useTheme();
+  return (
+    <>
+      <Section title="Logo">
+        <AppLogo width={140} height={80} />
+        <Caption text="On a dark picture" />
+        <View style={styles.dark}>
+          <AppLogo theme="dark" width={140} height={80} />
+        </View>
+      </Section>
+      <Section title="Illustrations">
+        <LocationIllustration />
+        <AppIllustration type={type} />
+        <RewardsStarIllustration />
+        <NetworkWarning />
+      </Section>
+      <Section title="The card of the balance">
+        <Image source={require('@/assets/images/universal/header.jpg')} style={styles.header} />
+      </Section>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  dark: { alignSelf: 'flex-start', padding: 16, backgroundColor: '#201923' },
+  header: { width: '100%', height: 146 },
+});

@@ -1,0 +1,103 @@
+import { StyleSheet, View } from 'react-native';
+import { now } from '@/core/clock';
+import { GiftIcon, LowBalanceIcon, NetworkIcon, NotificationBell, WalletIcon } from '@/ui/icons';
+import { OfferDuration } from '@/ui/OfferDuration';
+import { RewardsStar } from '@/ui/RewardsStar';
+import { useTheme } from '@/ui/theme';
+import { ActionTile } from '@/ui/tiles/ActionTile';
+import { BonusAvailableTile } from '@/ui/tiles/BonusAvailableTile';
+import { Notification } from '@/ui/tiles/Notification';
+import { Bold, Label } from '@/ui/typography';
+import { Caption, Section } from '../frame';
+
+const nothing = () => {};
+const DAY = 86_400_000;
+
+export function Tiles() {
+  const { tileAccent, black, green } = useTheme();
+  return (
+    <>
+      <Section title="Banners" wide>
+        <Notification
+          type="offer"
+          icon={<LowBalanceIcon fill="white" />}
+          title="Your balance is low"
+          description={['Only ', <Bold key="amount">$4.20</Bold>, ' left']}
+          onPress={nothing}
+        />
+        <Notification
+          type="error"
+          dismissable={false}
+          icon={<NetworkIcon fill="white" />}
+          title="No connection"
+          description="Some things may be out of date"
+          onPress={nothing}
+        />
+        <Notification
+          type="warning"
+          dismissable={false}
+          icon={<WalletIcon fill={black} />}
+          title="Add a card"
+          description="You need one to pay"
+        />
+        <Notification
+          type="link"
+          dismissable={false}
+          icon={<GiftIcon fill="white" />}
+          title="Send a gift to a friend who likes to eat out"
+          description="It takes a minute, and they can use it at any of our restaurants"
+          onPress={nothing}
+        />
+        <Notification description="Without a title or an icon" />
+      </Section>
+      <Section title="Action tiles">
+        <ActionTile
+          type="tile"
+          icon={<GiftIcon fill={green} />}
+          iconTint={tileAccent}
+          title="Purchase a new gift to send"
+          description="Get a bonus to keep or include"
+          onPress={nothing}
+        />
+        <ActionTile
+          type="link"
+          icon={<NotificationBell />}
+          iconTint="transparent"
+          title="Be the first to hear of new offers"
+          description="We tell you when a restaurant near you has something for you, and never more than once a week."
+          onPress={nothing}
+        />
+        <ActionTile
+          type="warning"
+          icon={<WalletIcon fill={black} />}
+          title="Your plan could not be renewed"
+          description="Change the card"
+          onPress={nothing}
+        />
+      </Section>
+      <Section title="Rewards" wide>
+        <BonusAvailableTile />
+        <View style={styles.row}>
+          <RewardsStar />
+          <RewardsStar size={18} />
+          <RewardsStar width={53} height={53} fill={green} />
+        </View>
+      </Section>
+      <Section title="How long an offer lasts">
+        {[0, DAY, 9 * DAY].map((time) => (
+          <Label key={time}>
+            Offer expires <OfferDuration date={now() + time} />
+          </Label>
+        ))}
+        <Caption text="An unreadable date" />
+        <Label>
+          Offer expires <OfferDuration date="?" />
+        </Label>
+      </Section>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, marginHorizontal: 16 },
+});

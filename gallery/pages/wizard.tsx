@@ -1,0 +1,12 @@
+import { Button } from '@/ui/Button';
+import { Section } from '../frame';
+import { useSamples } from '../modals';
+
+export function Wizard() {
+  const open = useSamples();
+  return (
+    <Section title="Pages in a sheet">
+      <Button label="Start" onPress={() => open('WizardSheet')} />
+    </Section>
+  );
+}

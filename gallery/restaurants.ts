@@ -1,0 +1,32 @@
+import { buildV6Cache } from '@/domain/catalog/buildV6Cache';
+import { transformOffer } from '@/domain/wallet/transformOffer';
+import type { CatalogCache } from '@/store/records/catalog';
+import { createRestaurants } from '../backend/data/city';
+import { createOffers } from '../backend/data/offers';
+import { drawPicture } from '../backend/pictures';
+
+const PICTURE = /\/cdn\/local\/image\/upload\/(?:([^/]*_[^/]*)\/)?(.+)$/;
+
+const restaurants = createRestaurants({ locations: 46, brands: 22 });
+
+export const offers = Object.values(createOffers(restaurants, Date.now())).map(transformOffer);
+
+/** A few restaurants of the made-up city. Their pictures are drawn here: nothing serves them. */
+export async function createCatalog(): Promise<CatalogCache> {
+  const catalog = await buildV6Cache(restaurants, {});
+  return JSON.parse(JSON.stringify(catalog), (_, value) => {
+    const [, transform, path] = typeof value === 'string' ? (PICTURE.exec(value) ?? []) : [];
+    return path ? draw(path, transform) : value;
+  });
+}
+
+const drawn = new Map<string, string>();
+
+function draw(path: string, transform?: string): string {
+  const key = `${transform} ${path}`;
+  const address =
+    drawn.get(key) ??
+    URL.createObjectURL(new Blob([drawPicture(path, transform)], { type: 'image/svg+xml' }));
+  drawn.set(key, address);
+  return address;
+}
