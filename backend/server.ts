@@ -13,8 +13,10 @@ import { addCatalogRoutes } from './routes/catalog';
 import { addCdnRoutes } from './routes/cdn';
 import { addMemberRoutes } from './routes/member';
 import { addPlaceRoutes } from './routes/places';
+import { addProfileRoutes } from './routes/profile';
 import { addPushRoutes } from './routes/push';
 import { refuse } from './routes/replies';
+import { addVerificationRoutes } from './routes/verifications';
 import { openBackend } from './state';
 
 export type BackendOptions = {
@@ -51,10 +53,12 @@ export function createBackend({
 
   for (const path of ['/api/*', '/health', '/geocode']) app.use(path, control.watch);
   addAppRoutes(app, backend);
+  addVerificationRoutes(app, backend);
   addCatalogRoutes(app, backend);
   addCashRoutes(app, backend);
   addPlaceRoutes(app);
   addMemberRoutes(app, backend);
+  addProfileRoutes(app, backend);
   addPushRoutes(app, backend);
   app.all('/api/*', (c) =>
     refuse(c, 404, ['Not found', `The backend has no ${c.req.method} ${c.req.path}.`, 'not_found']),

@@ -6,6 +6,7 @@ import type { LoadingScreenRecord } from '@/ui/loadingOverlay/loadingScreen';
 import { type CitySize, createRestaurants, type Restaurants } from './data/city';
 import { homeFeed, type RailRecord } from './data/homeFeed';
 import { createMembers, type Member } from './data/members';
+import { type NewPhone, newPhones } from './data/newPhones';
 import { cashOffers } from './data/plans';
 
 /** All that can change while the backend runs, as plain data: tests read and patch it as JSON. */
@@ -18,6 +19,19 @@ export type State = {
   home: RailRecord[];
   cashOffers: (CreditOptionRecord & { visibility: string; code?: string })[];
   members: Record<string, Member>;
+  /** By number. */
+  newPhones: Record<string, NewPhone>;
+  verifications: Record<string, Verification>;
+};
+
+/** A sign-in under way. */
+export type Verification = {
+  phone: string;
+  country: string;
+  isPhoneVerified: boolean;
+  email?: string;
+  /** How often the app has asked for the text or the link. */
+  questions: number;
 };
 
 export type Backend = {
@@ -59,6 +73,8 @@ export function createState(restaurants: Restaurants, time?: string): State {
     home: homeFeed,
     cashOffers,
     members: createMembers(restaurants, time ? Date.parse(time) : Date.now()),
+    newPhones,
+    verifications: {},
   };
   return JSON.parse(JSON.stringify(state));
 }

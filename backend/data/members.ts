@@ -10,9 +10,23 @@ import type { Restaurants } from './city';
 import { createOffers } from './offers';
 import { levels, planAt } from './plans';
 
+/** How the sign-in of a phone number differs from a code and nothing else. */
+export type SignIn = {
+  /** The carrier is asked first, without the member's help. */
+  carrier?: 'confirms' | 'has no answer';
+  /** No code gets through to the phone: only a text message from it can confirm it. */
+  isWithoutCodes?: boolean;
+  /** Asked for once the phone is confirmed, after the e-mail address. */
+  asksFor?: 'password' | 'e-mail link';
+  refusal?: 'too many tries' | 'blocked region' | 'expired token';
+};
+
 export type Member = {
   /** What the member shows of the app. */
   situation: string;
+  signIn?: SignIn;
+  /** Of those who have chosen one themselves. */
+  password?: string;
   user: UserRecord;
   /** On, off, or the side of an experiment that the member is on. */
   flags: Record<string, boolean | string>;
@@ -82,10 +96,90 @@ const homes = {
   NZL: { latitude: -36.85, longitude: 174.758 },
 };
 
+const later = (time: number) => (days: number) => new Date(time + days * DAY).toISOString();
+
+const createCard = (
+  time: number,
+  own: Partial<CreditCardRecord> & { id: number },
+): CreditCardRecord => ({
+  nickname: null,
+  zip: '10014',
+  last_four: '4242',
+  brand: 'Visa',
+  exp_month: 9,
+  exp_year: String(new Date(time).getUTCFullYear() + 3),
+  created_at: later(time)(-300),
+  updated_at: later(time)(-300 + own.id / 1000),
+  ...own,
+});
+
+type OwnParts = { user?: Partial<UserRecord>; wallet?: Partial<Member['wallet']> } & Partial<
+  Omit<Member, 'user' | 'wallet' | 'situation'>
+>;
+
+type Essentials = {
+  id: number;
+  name: [first: string, last: string];
+  phone: string;
+  situation: string;
+};
+
+export function createMember(
+  time: number,
+  { id, name: [first, last], phone, situation }: Essentials,
+  { user, wallet, ...own }: OwnParts = {},
+): Member {
+  const at = later(time);
+  const name = first.toLowerCase();
+  const country = (user?.location?.country ?? 'US') as keyof typeof homes;
+  return {
+    situation,
+    flags: usualFlags,
+    offers: [],
+    cards: [createCard(time, { id: id * 10 })],
+    addresses: [],
+    ...own,
+    user: {
+      id,
+      first_name: first,
+      last_name: last,
+      email: `${name}@savora.example`,
+      location: { country },
+      token: `token-${name}`,
+      phone_number: phone,
+      profile_picture: null,
+      referral_code: `${first.toUpperCase()}25`,
+      details: { ga_identifier: `ga-${id}` },
+      subscriber_id: `subscriber-${id}`,
+      device_tokens: [],
+      member_since: at(-400),
+      email_verified_at: at(-399),
+      referral: { get: 25, give: 25, min_spend: 50, expiration: at(60) },
+      dietary_restrictions: [],
+      birthday: '1990-05-17',
+      ...user,
+    },
+    wallet: {
+      location: homes[country],
+      bills_paid_count: 0,
+      total_savings: 0,
+      visited_locations_count: 0,
+      unspent_savings: 0,
+      unspent_savings_percent: 0,
+      visited_brands: [],
+      cash_balance: 0,
+      accounts: [],
+      subscription: planAt(levels.free, time),
+      ...wallet,
+    },
+  };
+}
+
 export function createMembers(restaurants: Restaurants, time: number): Record<string, Member> {
   const { groups, brands, locations } = restaurants;
   const offers = createOffers(restaurants, time);
-  const at = (days: number) => new Date(time + days * DAY).toISOString();
+  const at = later(time);
+  const card = (own: Parameters<typeof createCard>[1]) => createCard(time, own);
 
   function account(brandSlug: string, balance: number | string): HouseAccountRecord {
     const brand = brands.find(({ slug }) => slug === brandSlug);
@@ -103,75 +197,10 @@ export function createMembers(restaurants: Restaurants, time: number): Record<st
   const brandIn = (country: string) =>
     locations.find(({ address }) => address.country_code === country)?.brand_slug ?? '';
 
-  const card = (own: Partial<CreditCardRecord> & { id: number }): CreditCardRecord => ({
-    nickname: null,
-    zip: '10014',
-    last_four: '4242',
-    brand: 'Visa',
-    exp_month: 9,
-    exp_year: String(new Date(time).getUTCFullYear() + 3),
-    created_at: at(-300),
-    updated_at: at(-300 + own.id / 1000),
-    ...own,
-  });
-
   let id = 100;
-  function member(
-    [first, last]: [string, string],
-    phone: string,
-    situation: string,
-    {
-      user,
-      wallet,
-      ...own
-    }: { user?: Partial<UserRecord>; wallet?: Partial<Member['wallet']> } & Partial<
-      Omit<Member, 'user' | 'wallet' | 'situation'>
-    > = {},
-  ): Member {
+  function member(name: [string, string], phone: string, situation: string, own?: OwnParts) {
     id += 1;
-    const name = first.toLowerCase();
-    const country = (user?.location?.country ?? 'US') as keyof typeof homes;
-    return {
-      situation,
-      flags: usualFlags,
-      offers: [],
-      cards: [card({ id: id * 10 })],
-      addresses: [],
-      ...own,
-      user: {
-        id,
-        first_name: first,
-        last_name: last,
-        email: `${name}@savora.example`,
-        location: { country },
-        token: `token-${name}`,
-        phone_number: phone,
-        profile_picture: null,
-        referral_code: `${first.toUpperCase()}25`,
-        details: { ga_identifier: `ga-${id}` },
-        subscriber_id: `subscriber-${id}`,
-        device_tokens: [],
-        member_since: at(-400),
-        email_verified_at: at(-399),
-        referral: { get: 25, give: 25, min_spend: 50, expiration: at(60) },
-        dietary_restrictions: [],
-        birthday: '1990-05-17',
-        ...user,
-      },
-      wallet: {
-        location: homes[country],
-        bills_paid_count: 0,
-        total_savings: 0,
-        visited_locations_count: 0,
-        unspent_savings: 0,
-        unspent_savings_percent: 0,
-        visited_brands: [],
-        cash_balance: 0,
-        accounts: [],
-        subscription: planAt(levels.free, time),
-        ...wallet,
-      },
-    };
+    return createMember(time, { id, name, phone, situation }, own);
   }
 
   return {
@@ -338,6 +367,36 @@ export function createMembers(restaurants: Restaurants, time: number): Record<st
           }),
         },
         offers: [offers.creditBack, offers.oysters, offers.pizza, offers.pass],
+      },
+    ),
+    lena: member(
+      ['Lena', 'Brandt'],
+      '+12125550112',
+      'Code, then lena@savora.example and password',
+      {
+        signIn: { asksFor: 'password' },
+      },
+    ),
+    max: member(['Max', 'Adeyemi'], '+12125550113', 'The carrier confirms the phone: no code', {
+      signIn: { carrier: 'confirms' },
+    }),
+    nora: member(
+      ['Nora', 'Haddad'],
+      '+12125550114',
+      'The carrier has no answer: a code after all',
+      {
+        signIn: { carrier: 'has no answer' },
+      },
+    ),
+    omar: member(['Omar', 'Silva'], '+12125550115', 'No code arrives: “Tap to text us instead”', {
+      signIn: { isWithoutCodes: true },
+    }),
+    pia: member(
+      ['Pia', 'Novak'],
+      '+12125550116',
+      'Code, then pia@savora.example and the link sent there',
+      {
+        signIn: { asksFor: 'e-mail link' },
       },
     ),
   };

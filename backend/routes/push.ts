@@ -1,5 +1,4 @@
 import type { Hono } from 'hono';
-import type { UserRecord } from '@/auth/userRecord';
 import type { Backend } from '../state';
 import { forMember } from './replies';
 
@@ -17,17 +16,5 @@ export function addPushRoutes(app: Hono, backend: Backend) {
   app.patch(
     '/api/v5/current_user/queued_push_notifications',
     forMember(backend, (c) => c.json({})),
-  );
-
-  app.patch(
-    '/api/v5/current_user',
-    forMember(backend, async (c, { user }) => {
-      const { user: changes } = await c.req.json<{
-        user: Partial<UserRecord> & { country?: string };
-      }>();
-      const { country, ...others } = changes;
-      if (country) user.location = { country };
-      return c.json({ user: Object.assign(user, others) });
-    }),
   );
 }

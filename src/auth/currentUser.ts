@@ -1,9 +1,10 @@
-import { failureStatus } from '@/core/api/errors';
+import { failureStatus, SavoraError } from '@/core/api/errors';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { sessionGuard } from '@/core/session';
 import type { Address, User } from '@/store/records/user';
 import { store } from '@/store/store';
 import { updateUser } from '@/store/userSlice';
+import type { ProfileChanges } from './profile';
 import { type AddressRecord, transformAddress, transformUser, type UserRecord } from './userRecord';
 
 /** The member of a token, by default the one who is signed in. */
@@ -52,5 +53,15 @@ export async function resetPassword(email: string): Promise<void> {
     await SavoraAPI().post('/api/v1/users/forgot_password.json', { user: { email } });
   } catch (failure) {
     if (failureStatus(failure) === undefined) throw failure;
+  }
+}
+
+/** Changes the member's record and gives it as it is then. */
+export async function patchUser(body: { user: ProfileChanges }): Promise<User> {
+  try {
+    const { data } = await SavoraAPI().patch<{ user: UserRecord }>('/api/v5/current_user', body);
+    return transformUser(data.user);
+  } catch (failure) {
+    throw SavoraError.fromUnknown(failure);
   }
 }

@@ -1,10 +1,7 @@
 import { legacyStorage } from '@/platform/legacyStorage';
 import type { User } from '@/store/records/user';
 import { reduxStorage, resetState } from '@/store/reduxStorage';
-import { setCountry } from '@/store/settingsSlice';
-import { store } from '@/store/store';
-import { setUser } from '@/store/userSlice';
-import { getCurrentUser } from './currentUser';
+import { signIn } from './signIn';
 
 const ROOT = 'persist:root';
 
@@ -12,10 +9,8 @@ const ROOT = 'persist:root';
 export async function migrateLegacyUser(): Promise<User | undefined> {
   const token = await getLegacyToken();
   if (!token) return undefined;
-  const user = await getCurrentUser(token);
-  store.dispatch(setUser(user));
-  if (user.country) store.dispatch(setCountry(user.country));
-  deleteLegacyToken();
+  const user = await signIn(token);
+  if (user) deleteLegacyToken();
   return user;
 }
 

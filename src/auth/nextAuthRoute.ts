@@ -1,10 +1,15 @@
-import type { AuthRoutes } from '@/shell/routes';
+import type { AuthRoutes, RootRoutes } from '@/shell/routes';
+import type { User } from '@/store/records/user';
 import type { AuthResponse } from './authResponse';
 
-/** A route of the sign-in, with its parameters. */
-export type AuthRoute = {
-  [Name in keyof AuthRoutes]: [name: Name, params?: AuthRoutes[Name]];
-}[keyof AuthRoutes];
+type RouteOf<Routes> = {
+  [Name in keyof Routes]: [name: Name, params?: Routes[Name]];
+}[keyof Routes];
+
+/** A route that the sign-in leads to, with its parameters. */
+export type AuthRoute = RouteOf<AuthRoutes> | RouteOf<Pick<RootRoutes, 'Loading' | 'Onboarding'>>;
+
+const WEEK = 604_800_000;
 
 /** The screen for the step that an answer asks for. None: the sign-in has come to its end. */
 export function nextAuthRoute(response: AuthResponse, email?: string): AuthRoute | undefined {
@@ -32,4 +37,13 @@ export function nextAuthRoute(response: AuthResponse, email?: string): AuthRoute
         'This app version is outdated, please update to login to your Savora account',
       );
   }
+}
+
+/** Where a member goes who has signed in. The newest are shown around first. */
+export function routeAfterSignIn(
+  { createdAt = 0, country }: Partial<User>,
+  time: number,
+): AuthRoute {
+  if (createdAt > time - WEEK) return country === 'NZL' ? ['LegacyOnboarding'] : ['Onboarding'];
+  return ['Loading', { showEmailVerificationToast: true }];
 }

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import Svg, { Circle, G, Path, Rect, type SvgProps } from 'react-native-svg';
+import { PhoneInHand } from './PhoneInHand';
 
 type Drawing = Pick<SvgProps, 'width' | 'height' | 'style'>;
 
@@ -51,8 +52,6 @@ const dark: typeof light = {
   hasNotch: false,
 };
 
-const skin = { light: '#F6D3BC', plain: '#E9B18B', shaded: '#D99C74' };
-
 const Scene = (colors: typeof light) => (
   <>
     <Path
@@ -63,52 +62,23 @@ const Scene = (colors: typeof light) => (
       d="M160 30C190 14 240 30 250 66C258 96 236 124 208 118C176 110 136 46 160 30ZM18 176C16 158 34 146 52 152C70 158 76 184 62 200C48 214 20 200 18 176Z"
       fill={colors.smallBlobs}
     />
-    <Path
-      d="M250 184C238 172 224 150 206 132C196 123 184 126 180 138L150 200L178 248Z"
-      fill={skin.shaded}
-    />
-
-    <Rect x={78} y={20} width={98} height={208} rx={14} fill={colors.edge} />
-    <Rect x={81} y={23} width={92} height={202} rx={11} fill={colors.phone} />
-    {colors.hasNotch && (
-      <Path d="M108 23H146V27A6 6 0 0 1 140 33H114A6 6 0 0 1 108 27Z" fill={colors.edge} />
-    )}
-    <Rect x={86} y={42} width={82} height={86} fill={colors.screen} />
-    <Path d={amount} fill={colors.amount} />
-    <Rect x={103} y={86} width={48} height={6} rx={3} fill={colors.bar} />
-    <Circle cx={127} cy={128} r={23} fill="#F3B900" />
-    <Path d={pay} fill="#201923" />
-    <Path
-      d="M102 190A6 6 0 1 0 102.01 190ZM102 193A3 3 0 1 1 101.99 193ZM122 191H132V201H122Z"
-      fillRule="evenodd"
-      fill={colors.marks}
-    />
-    <Path d="M152 190L158.5 201H145.5Z" fill={colors.triangle} />
-    <Circle cx={152} cy={206.5} r={1.8} fill={colors.dot} />
-
-    <Path
-      d="M173 186C164 174 155 166 145 160C138 155 139 149 147 149C157 150 166 153 173 156Z"
-      fill="#000000"
-      opacity={0.1}
-    />
-    <Path
-      d="M250 186C238 176 226 166 212 158C192 147 170 138 152 137C141 136 138 146 146 151C160 158 172 168 180 182C188 197 190 214 184 232L178 248Z"
-      fill={skin.plain}
-    />
-    <Path
-      d="M152 137C141 136 138 146 146 151C150 153 154 155.5 158 158C161 152 162 145 160 138Z"
-      fill={skin.light}
-    />
-    <G fill={skin.plain}>
-      <Rect x={64} y={92} width={28} height={15} rx={7.5} />
-      <Rect x={61} y={110} width={32} height={15} rx={7.5} />
-      <Rect x={61} y={128} width={32} height={15} rx={7.5} />
-      <Rect x={65} y={146} width={25} height={14} rx={7} />
-    </G>
-    <G transform="translate(216 216) rotate(-42)">
-      <Rect x={-50} y={-8} width={98} height={16} rx={4} fill={colors.cuff} />
-      <Rect x={-46} y={5} width={90} height={20} rx={6} fill="#5B4A62" />
-    </G>
+    <PhoneInHand {...colors}>
+      {colors.hasNotch && (
+        <Path d="M108 23H146V27A6 6 0 0 1 140 33H114A6 6 0 0 1 108 27Z" fill={colors.edge} />
+      )}
+      <Rect x={86} y={42} width={82} height={86} fill={colors.screen} />
+      <Path d={amount} fill={colors.amount} />
+      <Rect x={103} y={86} width={48} height={6} rx={3} fill={colors.bar} />
+      <Circle cx={127} cy={128} r={23} fill="#F3B900" />
+      <Path d={pay} fill="#201923" />
+      <Path
+        d="M102 190A6 6 0 1 0 102.01 190ZM102 193A3 3 0 1 1 101.99 193ZM122 191H132V201H122Z"
+        fillRule="evenodd"
+        fill={colors.marks}
+      />
+      <Path d="M152 190L158.5 201H145.5Z" fill={colors.triangle} />
+      <Circle cx={152} cy={206.5} r={1.8} fill={colors.dot} />
+    </PhoneInHand>
   </>
 );
 

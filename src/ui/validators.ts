@@ -1,6 +1,7 @@
 import { type CountryCode, parsePhoneNumberFromString } from 'libphonenumber-js';
 import { DateTime } from 'luxon';
 import { now } from '@/core/clock';
+import { regionOf } from '@/core/countries';
 import type { Validation } from './formInput';
 
 const emailForm =
@@ -25,13 +26,11 @@ export function validateName(name = ''): Validation {
   return name !== '';
 }
 
-const regions: Record<string, CountryCode> = { NZL: 'NZ', AUS: 'AU', CAN: 'CA' };
-
 /** How many digits a number has without its prefixes; ten where nothing else is said. */
 const lengths: Record<string, number[]> = { NZL: [8, 9, 10], AUS: [9] };
 
 export function validatePhoneNumber(number: string, country: string): boolean {
-  const region = regions[country] ?? (country as CountryCode);
+  const region = regionOf(country) as CountryCode;
   const digits = parsePhoneNumberFromString(number, region)?.nationalNumber.length ?? 0;
   return (lengths[country] ?? [10]).includes(digits);
 }

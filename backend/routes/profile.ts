@@ -1,0 +1,31 @@
+import type { Hono } from 'hono';
+import type { ProfileChanges } from '@/auth/profile';
+import type { Backend } from '../state';
+import { forMember } from './replies';
+
+/** What members change of their own record. */
+export function addProfileRoutes(app: Hono, backend: Backend) {
+  app.patch(
+    '/api/v5/current_user',
+    forMember(backend, async (c, { user }) => {
+      const { country, birthday, ...others } = (await c.req.json<{ user: ProfileChanges }>()).user;
+      if (country) user.location = { country };
+      // A birthday stays as it was first told.
+      user.birthday ||= birthday || null;
+      return c.json({ user: Object.assign(user, others) });
+    }),
+  );
+
+  app.post(
+    '/api/v3/current_user/profile_picture.json',
+    forMember(backend, async (c, { user }) => {
+      const { profile_picture_url } = await c.req.json<{ profile_picture_url: string }>();
+      const [, path] = profile_picture_url.split('/image/upload/');
+      if (path) user.profile_picture = { path };
+      return c.json({});
+    }),
+  );
+
+  // The answer is the same for every address: it tells nobody who has an account.
+  app.post('/api/v1/users/forgot_password.json', (c) => c.json({}));
+}

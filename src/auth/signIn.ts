@@ -1,0 +1,19 @@
+import { sessionGuard, startSession } from '@/core/session';
+import { finishPendingReset } from '@/domain/heartbeat';
+import type { User } from '@/store/records/user';
+import { setCountry } from '@/store/settingsSlice';
+import { store } from '@/store/store';
+import { setUser } from '@/store/userSlice';
+import { getCurrentUser } from './currentUser';
+
+/** Stores the member of a token. Not when somebody else has signed in meanwhile. */
+export async function signIn(token: string): Promise<User | undefined> {
+  await finishPendingReset();
+  const isCurrent = sessionGuard();
+  const user = await getCurrentUser(token);
+  if (!isCurrent()) return undefined;
+  startSession();
+  store.dispatch(setUser(user));
+  if (user.country) store.dispatch(setCountry(user.country));
+  return user;
+}

@@ -1,0 +1,84 @@
+import { useRoute } from '@react-navigation/native';
+import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { now } from '@/core/clock';
+import { setVPNDetectedFlag } from '@/core/regionBlocking';
+import { startHeartbeat } from '@/domain/heartbeat';
+import { formatPhoneNumber } from '@/domain/labels';
+import { OTPIllustration } from '@/illustrations/OTPIllustration';
+import { useNavigation } from '@/shell/useNavigation';
+import { store } from '@/store/store';
+import { useAlert } from '@/ui/alert/useAlert';
+import { AuthTokenCache } from './AuthTokenCache';
+import type { AuthResponse } from './authResponse';
+import { type AuthRoute, nextAuthRoute, routeAfterSignIn } from './nextAuthRoute';
+import { signIn } from './signIn';
+
+/** The catalog comes with a sign-in. */
+const PATIENCE = 60_000;
+
+type Open = (...route: AuthRoute) => void;
+
+/** Every sign-in screen hands its answers to `continueWithAuthResponse`, which opens the next step. */
+export function useAuthNavigation() {
+  const navigation = useNavigation();
+  const { name, params } = useRoute();
+  const { alert, withError } = useAlert();
+
+  const navigate = navigation.navigate as Open;
+  // A verification that is done is nothing to go back to.
+  const open =
+    name === 'SNAVerification' || name === 'OPTVerification'
+      ? (navigation.replace as Open)
+      : navigate;
+  const finish = () => navigate(...routeAfterSignIn(store.getState().user, now()));
+
+  function goBack() {
+    // A late failure must not close the screen that the member has gone on to.
+    if (!navigation.isFocused()) return;
+    const { phone } = AuthTokenCache;
+    const [first, second, third] = navigation.getState().routes;
+    const isPhoneVerified =
+      first?.name === 'Login' && second && second.name !== 'OPTVerification' && !third;
+    if (!isPhoneVerified || !phone?.token) return navigation.goBack();
+    const number = formatPhoneNumber(phone.value ?? '', phone.cc ?? 'US');
+    alert('Edit phone number?', `${number} has already been verified.`, {
+      icon: <OTPIllustration height={120} />,
+      actions: [
+        {
+          text: 'Edit Phone Number',
+          style: 'cancel',
+          onPress({ closeModal }) {
+            navigation.goBack();
+            closeModal();
+          },
+        },
+        { text: 'Cancel', style: 'normal', onPress: ({ closeModal }) => closeModal() },
+      ],
+    });
+  }
+
+  return {
+    navigate: navigation.navigate,
+    goBack,
+    /**
+     * Signs the member in when the answer has a token, then opens the next step. Fails when this
+     * version doesn't know the step.
+     */
+    async continueWithAuthResponse(response: AuthResponse) {
+      if (response.authToken)
+        await enter(response.authToken).catch((failure) => withError(failure));
+      const route = nextAuthRoute(response, (params as { email?: string } | undefined)?.email);
+      if (!route) finish();
+      // Who has gone back meanwhile stays where they are.
+      else if (navigation.isFocused()) open(...route);
+    },
+    /** Goes on with an e-mail address that is still to be verified. */
+    skipVerificationStep: finish,
+  };
+}
+
+async function enter(token: string) {
+  if (!(await signIn(token))) return;
+  setVPNDetectedFlag(false);
+  await SavoraAPI().withTimeout(startHeartbeat({ forceStale: true }), PATIENCE);
+}
