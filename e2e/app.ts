@@ -56,7 +56,7 @@ export const test = base.extend<Fixtures, { server: RunningBackend }>({
     await use(async (name) => {
       const member = (await backend.state()).members[name];
       if (!member) throw new Error(`The backend has no member "${name}"`);
-      await keep(page, 'redux:persist/persist:reducer:user', transformUser(member.user));
+      await keep(page, 'redux:member/persist:reducer:user', transformUser(member.user));
       await open();
     });
   },

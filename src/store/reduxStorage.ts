@@ -1,7 +1,8 @@
+import { device } from '@/platform/device';
 import { openKeyValueStore } from '@/platform/keyValueStore';
 import { largeStore } from '@/platform/largeStore';
 
-/** Holds every slice of the central store, each under a key of its own. */
+/** Holds the slices of the central store, each under a key of its own. */
 export const reduxMMKV = openKeyValueStore('redux:persist');
 
 // An earlier layout kept the catalog here.
@@ -9,18 +10,30 @@ reduxMMKV.delete('persist:reducer:brands');
 
 export const CATALOG_KEY = 'persist:reducer:brandCache';
 
+/** The member's record has their token in it, so it lies in an encrypted store of its own. */
+const MEMBER_KEY = 'persist:reducer:user';
+const memberMMKV = openKeyValueStore('redux:member', device.storeKey);
+
+const readable = reduxMMKV.getString(MEMBER_KEY);
+if (readable !== undefined) {
+  memberMMKV.set(MEMBER_KEY, readable);
+  reduxMMKV.delete(MEMBER_KEY);
+}
+
+const storeOf = (key: string) => (key === MEMBER_KEY ? memberMMKV : reduxMMKV);
+
 /** The work is done before the promise is returned, but for the catalog, which is too large for that. */
 export const reduxStorage = {
   async setItem(key: string, value: string): Promise<boolean> {
     if (key === CATALOG_KEY) await largeStore.setItem(key, value);
-    else reduxMMKV.set(key, value);
+    else storeOf(key).set(key, value);
     return true;
   },
   getItem: async (key: string): Promise<string | undefined> =>
-    key === CATALOG_KEY ? largeStore.getItem(key) : reduxMMKV.getString(key),
+    key === CATALOG_KEY ? largeStore.getItem(key) : storeOf(key).getString(key),
   async removeItem(key: string): Promise<void> {
     if (key === CATALOG_KEY) await largeStore.removeItem(key);
-    else reduxMMKV.delete(key);
+    else storeOf(key).delete(key);
   },
 };
 
@@ -30,5 +43,6 @@ export const resetState = () => reduxStorage.removeItem('persist:root');
 /** Forgets every saved slice. What is in memory is saved again on its next change. */
 export async function clearReduxStorage(): Promise<void> {
   reduxMMKV.clearAll();
+  memberMMKV.clearAll();
   await reduxStorage.removeItem(CATALOG_KEY);
 }

@@ -127,8 +127,11 @@ test('a restart brings every slice back; one that can’t be read starts anew', 
   reduxMMKV.set('persist:reducer:cash', '{"balance":');
   reduxMMKV.set('persist:reducer:brands', 'an older layout');
   reduxMMKV.set('persist:reducer:settings', '{"theme":"dark"}');
+  reduxMMKV.set('persist:reducer:user', '{"token":"secret"}');
 
   const { store } = await start();
+  expect(store.getState().user).toEqual({ token: 'secret' });
+  expect(reduxMMKV.getAllKeys()).not.toContain('persist:reducer:user');
   expect(reduxMMKV.getString('persist:reducer:brands')).toBeUndefined();
   expect(store.getState().cash.balance).toBe(0);
   expect(store.getState().settings).toMatchObject({ theme: 'dark', country: 'US' });
@@ -140,6 +143,9 @@ test('a restart brings every slice back; one that can’t be read starts anew', 
   await vi.waitFor(() => expect(large.size).toBe(1));
 
   const restarted = await start();
-  expect(restarted.store.getState().user).toEqual({ email: 'ann@mail.example' });
+  expect(restarted.store.getState().user).toEqual({
+    token: 'secret',
+    email: 'ann@mail.example',
+  });
   expect(restarted.store.getState().brands).toEqual(catalog);
 });
