@@ -5,6 +5,7 @@ import { accountsLabel } from '@/domain/labels';
 import { useGroupSearch } from '@/domain/search/useGroupSearch';
 import { getAllBrandGroups, getProjectAccounts, useSettings } from '@/domain/storeHooks';
 import { useNavigation } from '@/shell/useNavigation';
+import { Concealable } from '@/ui/Concealable';
 import type { FieldHandle } from '@/ui/FormTextField';
 import { spacing, useTheme } from '@/ui/theme';
 import { useBackPress } from '@/ui/useBackPress';
@@ -29,7 +30,10 @@ export function SearchHeader({ screenId, isSearching, onSearch, onEnd }: SearchH
   const overlayField = useRef<FieldHandle>(null);
 
   useEffect(() => {
-    if (isSearching) overlayField.current?.focus();
+    if (!isSearching) return;
+    // The overlay opens its field with its next drawing.
+    const opening = setTimeout(() => overlayField.current?.focus(), 0);
+    return () => clearTimeout(opening);
   }, [isSearching]);
 
   const end = () => {
@@ -48,21 +52,23 @@ export function SearchHeader({ screenId, isSearching, onSearch, onEnd }: SearchH
 
   return (
     <View style={[styles.header, { backgroundColor: tileColor, borderColor }]}>
-      <HeaderWithSearch
-        subtitle={
-          country === 'NZL' ? 'Thank you for supporting local' : accountsLabel(accountCount)
-        }
-        rightContent={country === 'US' && <HistoryHeaderButton />}
-        inputColor={backgroundColor}
-        showActionButton={false}
-        search={query}
-        setSearch={(text) => {
-          searchQuery(text);
-          reportSearch(text);
-        }}
-        onFocus={onSearch}
-        onDismiss={end}
-      />
+      <Concealable hidden={isSearching}>
+        <HeaderWithSearch
+          subtitle={
+            country === 'NZL' ? 'Thank you for supporting local' : accountsLabel(accountCount)
+          }
+          rightContent={country === 'US' && <HistoryHeaderButton />}
+          inputColor={backgroundColor}
+          showActionButton={false}
+          search={query}
+          setSearch={(text) => {
+            searchQuery(text);
+            reportSearch(text);
+          }}
+          onFocus={onSearch}
+          onDismiss={end}
+        />
+      </Concealable>
       <SearchOverlay
         visible={isSearching}
         searchResults={results}

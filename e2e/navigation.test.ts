@@ -1,0 +1,50 @@
+import { expect, test } from './app';
+
+// What the phone has allowed already, it isn't asked for.
+test.use({
+  permissions: ['geolocation', 'notifications'],
+  geolocation: { latitude: 40.73, longitude: -73.99 },
+});
+
+test('a member goes back the way they came', async ({ openAs, page }) => {
+  await openAs('ana');
+  const address = page.url();
+  const tab = (name: string) => page.getByRole('tab', { name, exact: true });
+  const restaurants = page.getByRole('button', { name: /from you/ });
+  await expect(restaurants.first()).toBeVisible();
+
+  await tab('Rewards').click();
+  await tab('Gifting').click();
+  await page.goBack();
+  await expect(tab('Rewards')).toHaveAttribute('aria-selected', 'true');
+  await page.goBack();
+  await expect(tab('Explore')).toHaveAttribute('aria-selected', 'true');
+
+  await page.getByRole('button', { name: 'Open Savora app settings drawer' }).click();
+  await page.getByRole('button', { name: 'Support' }).click();
+  await expect(page.getByRole('heading', { name: 'Support' })).toBeVisible();
+  await page.goBack();
+
+  const search = page.getByRole('textbox', { name: 'Search for restaurant' });
+  await search.click();
+  await page.keyboard.type('osteria');
+  await page.getByRole('button', { name: 'Osteria Lucia' }).first().click();
+  await expect(page.getByRole('heading', { name: 'Restaurant' })).toBeVisible();
+  await page.goBack();
+  await expect(search).toHaveValue('osteria');
+  await page.goBack();
+  await expect(restaurants.first()).toBeVisible();
+  expect(page.url()).toBe(address);
+});
+
+test('a member in New Zealand has a wallet, and the map opens over it', async ({
+  openAs,
+  page,
+}) => {
+  await openAs('jack');
+  await expect(page.getByRole('tab')).toHaveText(['Wallet', 'Explore', 'Gifting', 'History']);
+  await page.getByRole('tab', { name: 'Explore' }).click();
+  await expect(page.getByRole('dialog', { name: 'Around You' })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('tab', { name: 'Wallet' })).toHaveAttribute('aria-selected', 'true');
+});
