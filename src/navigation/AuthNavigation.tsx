@@ -1,4 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { EmailVerificationPollingScreen } from '@/auth/EmailVerificationPollingScreen';
+import { SkipOnboarding } from '@/auth/SkipOnboarding';
+import { SMSVerificationPollingScreen } from '@/auth/SMSVerificationPollingScreen';
 import type { AuthRoutes } from '@/shell/routes';
 import { ComingScreen } from './ComingScreen';
 import { pausedWhenHidden } from './hiddenScreens';
@@ -23,10 +26,10 @@ export const AuthNavigation = () => (
     />
     <Stack.Screen name="SNAVerification" component={ComingScreen} />
     <Stack.Screen name="OPTVerification" component={ComingScreen} />
-    <Stack.Screen name="SMSVerificationPolling" component={ComingScreen} />
-    <Stack.Screen name="EmailVerificationPolling" component={ComingScreen} />
+    <Stack.Screen name="SMSVerificationPolling" component={SMSVerificationPollingScreen} />
+    <Stack.Screen name="EmailVerificationPolling" component={EmailVerificationPollingScreen} />
     <Stack.Screen name="EmailConfirmation" component={ComingScreen} />
     <Stack.Screen name="PasswordConfirmation" component={ComingScreen} />
-    <Stack.Screen name="LegacyOnboarding" component={ComingScreen} />
+    <Stack.Screen name="LegacyOnboarding" component={SkipOnboarding} />
   </Stack.Navigator>
 );

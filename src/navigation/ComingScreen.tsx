@@ -74,17 +74,13 @@ const coming: Partial<Record<RouteName, [title: string, text: string]>> = {
   ReportIssue: ['Report an Issue', 'Tell us what went wrong.'],
   Settings: ['Settings', 'Theme, notifications and more.'],
   Policy: ['Policies & Agreements', 'Our terms and how we handle your data.'],
-  Onboarding: ['Welcome', 'A short introduction for new members.'],
   Login: ['Sign In', 'Sign in with your phone number.'],
   Register: ['Create Account', 'Your name, to begin with.'],
   PasswordCreate: ['Create a Password', 'Choose a password for your account.'],
   SNAVerification: ['Verification', 'We check your phone number for you.'],
   OPTVerification: ['Verification', 'Enter the code that we sent to you.'],
-  SMSVerificationPolling: ['Verification', 'Confirm by text message.'],
-  EmailVerificationPolling: ['Verification', 'Confirm your e-mail address.'],
   EmailConfirmation: ['Confirm Your E-mail', 'Open the link that we sent to you.'],
   PasswordConfirmation: ['Your Password', 'Enter your password to go on.'],
-  LegacyOnboarding: ['Welcome', 'A short introduction for new members.'],
 };
 
 const styles = StyleSheet.create({

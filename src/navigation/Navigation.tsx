@@ -1,13 +1,13 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SkipOnboarding } from '@/auth/SkipOnboarding';
 import { NavigationRef } from '@/core/navigation';
 import { followBackButton } from '@/platform/backPress';
 import type { RootRoutes, ScreenProps } from '@/shell/routes';
 import { useTheme } from '@/ui/theme';
 import { AppNavigation } from './AppNavigation';
 import { AuthNavigation } from './AuthNavigation';
-import { ComingScreen } from './ComingScreen';
 import { pausedWhenHidden } from './hiddenScreens';
 import { DeepLinkListener } from './links/DeepLinkListener';
 import { stackOptions } from './screenOptions';
@@ -39,7 +39,7 @@ export function Navigation({ screens }: NavigationProps) {
         <Stack.Screen name="Loading" component={screens.Loading} options={fade} />
         <Stack.Screen name="NetworkConfig" component={screens.NetworkConfig} />
         <Stack.Screen name="TolvoTombstone" component={screens.TolvoTombstone} />
-        <Stack.Screen name="Onboarding" component={ComingScreen} />
+        <Stack.Screen name="Onboarding" component={SkipOnboarding} />
       </Stack.Navigator>
       <DeepLinkListener />
     </View>
