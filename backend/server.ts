@@ -16,7 +16,7 @@ import { addPlaceRoutes } from './routes/places';
 import { addProfileRoutes } from './routes/profile';
 import { addPushRoutes } from './routes/push';
 import { refuse } from './routes/replies';
-import { addVerificationRoutes } from './routes/verifications';
+import { addVerificationRoutes, CODE, PASSWORD } from './routes/verifications';
 import { openBackend } from './state';
 
 export type BackendOptions = {
@@ -90,10 +90,10 @@ function serveApp(app: Hono, folder: string) {
 }
 
 const startPage = (appAddress: string) =>
-  readFileSync(join(project, 'backend/startPage.html'), 'utf8').replaceAll(
-    '{appAddress}',
-    appAddress,
-  );
+  readFileSync(join(project, 'backend/startPage.html'), 'utf8')
+    .replaceAll('{appAddress}', appAddress)
+    .replace('{code}', CODE)
+    .replace('{password}', PASSWORD);
 
 export type RunningBackend = { url: string; close(): Promise<void> };
 

@@ -162,8 +162,9 @@ export function addVerificationRoutes(app: Hono, backend: Backend) {
   addStep('signup', 'email', (c, verification, body, id) => {
     const { phone, isPhoneVerified, email } = verification;
     if (!isPhoneVerified || memberByPhone(phone) || memberByEmail(email)) return wait(c);
+    const mayVerifyLater = signInOf(phone)?.asksFor === 'e-mail link';
     const member = signUp(backend, verification, body);
-    return backend.state.newPhones[phone]?.signIn?.asksFor === 'e-mail link'
+    return mayVerifyLater
       ? answer(c, {
           verify_action: 'verify_email',
           auth_token: member.user.token,
@@ -204,5 +205,6 @@ function signUp(backend: Backend, { phone, country, email }: Verification, body:
     },
   );
   members[name] = member;
+  delete backend.state.newPhones[phone];
   return member;
 }

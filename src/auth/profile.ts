@@ -44,7 +44,3 @@ export const isNewBirthday = (birthday: string, stored: Stored): boolean =>
 
 /** A picture from the phone's library or camera. */
 export type PickedPicture = RemoteImage & { base64: string };
-
-/** Whether a picture is still to be uploaded. One that came from the server already lies there. */
-export const isPicked = (picture?: RemoteImage): picture is PickedPicture =>
-  Boolean((picture as Partial<PickedPicture> | undefined)?.base64);

@@ -20,7 +20,7 @@ const phoneToken = () => AuthTokenCache.phone?.token ?? undefined;
 const emailToken = () => AuthTokenCache.email?.token ?? undefined;
 
 /** The calls of the sign-in. Each answer names the next step: hand it to the router. */
-const authActions = {
+export const authActions = {
   loginWithPhone: ({ cc, phoneNumber, marketingOptIn }: PhoneLogin) =>
     verify('phone', {
       cc,
@@ -97,18 +97,14 @@ async function verify(step: string, body: Record<string, unknown>): Promise<Auth
   // The wipe after a former session would take the tokens that this call earns.
   await finishPendingReset();
   const isCurrent = sessionGuard();
-  const ended = await SavoraAPI()
-    .post(path(step), body)
-    .then(
-      ({ data }) =>
-        () =>
-          transformAuthResponse(data, body),
-      (failure) => () => {
-        throw failure;
-      },
-    );
-  // Somebody has signed in meanwhile: no screen waits for this any more.
-  return isCurrent() ? ended() : new Promise(() => {});
+  try {
+    const { data } = await SavoraAPI().post(path(step), body);
+    if (isCurrent()) return transformAuthResponse(data, body);
+  } catch (failure) {
+    if (isCurrent()) throw failure;
+  }
+  // Somebody has signed in meanwhile: no screen waits for this answer any more.
+  return new Promise(() => {});
 }
 
 const inOwnWords = (answer: Promise<AuthResponse>) =>

@@ -1,0 +1,133 @@
+import { DateTime } from 'luxon';
+import { useEffect, useRef } from 'react';
+import { countryOf } from '@/core/countries';
+import { sessionGuard } from '@/core/session';
+import { useRefState } from '@/core/useRefState';
+import { userSelector, useSelector } from '@/domain/selectors';
+import { device } from '@/platform/device';
+import { store } from '@/store/store';
+import { updateUser } from '@/store/userSlice';
+import { useAppConfig } from '@/ui/appConfig';
+import { type TextInputRecord, useTextInput } from '@/ui/formInput';
+import {
+  createEmailValidator,
+  validateBirthday,
+  validateGiftCode,
+  validateHasValue,
+  validateName,
+  validatePhoneNumber,
+} from '@/ui/validators';
+import { patchUser, reloadUser, resetPassword } from './currentUser';
+import { migrateLegacyUser } from './migrateLegacyUser';
+import { changesToSend, type PickedPicture } from './profile';
+import { uploadAvatar } from './uploadAvatar';
+
+const deviceCountry = countryOf(device.countryCode);
+
+/** The form of the member's own record, and all that can be done with it. */
+export function useAuth({ giftCode }: { giftCode?: string } = {}) {
+  const stored = useSelector(userSelector);
+  const { requiredEmailEnding, requiredEmailValidationError } = useAppConfig().login;
+
+  const country = useTextInput(stored.country || deviceCountry, validateHasValue);
+  const inCountry = () => country.valueRef.current || 'US';
+  const email = useTextInput(
+    stored.email,
+    createEmailValidator(requiredEmailEnding, requiredEmailValidationError),
+    { validateOnType: false },
+  );
+  const firstName = useTextInput(stored.firstName, validateName);
+  const lastName = useTextInput(stored.lastName, validateName);
+  const phoneNumber = useTextInput(
+    stored.phoneNumber,
+    (number) =>
+      number !== '' &&
+      (validatePhoneNumber(number, inCountry()) ||
+        `Phone Number is not a valid ${inCountry()} format`),
+  );
+  const birthday = useTextInput('', (date) => date === '' || validateBirthday(date, inCountry()));
+  const gift = useTextInput(giftCode, validateGiftCode);
+  const [picked, setPicked, latestPicked] = useRefState<PickedPicture | undefined>(undefined);
+
+  useStoredValue(country, stored.country || deviceCountry);
+  useStoredValue(email, stored.email);
+  useStoredValue(firstName, stored.firstName);
+  useStoredValue(lastName, stored.lastName);
+  useStoredValue(phoneNumber, stored.phoneNumber);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another country has other numbers.
+  useEffect(() => phoneNumber.onChangeValue(phoneNumber.valueRef.current), [country.value]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new date is shown.
+  useEffect(() => {
+    if (stored.birthday)
+      birthday.onChangeValue(
+        stored.birthday,
+        DateTime.fromISO(stored.birthday).toFormat('MM/dd/yyyy'),
+      );
+  }, [stored.birthday]);
+
+  /** Without success the former picture is shown again. */
+  async function upload(picture: PickedPicture) {
+    const avatar = await uploadAvatar(picture);
+    if (avatar) store.dispatch(updateUser({ avatar }));
+    if (latestPicked.current === picture) setPicked(undefined);
+  }
+
+  return {
+    email,
+    firstName,
+    lastName,
+    country,
+    phoneNumber,
+    birthday,
+    giftCode: gift,
+    avatar: picked ?? stored.avatar,
+    /** Shows a picture that `updateProfile` will upload. */
+    setAvatar: setPicked,
+    async updateAvatar(picture: PickedPicture) {
+      setPicked(picture);
+      await upload(picture);
+    },
+    async updateProfile() {
+      const isCurrent = sessionGuard();
+      if (latestPicked.current) await upload(latestPicked.current);
+      const entries = {
+        firstName: firstName.valueRef.current,
+        lastName: lastName.valueRef.current,
+        country: country.valueRef.current,
+        birthday: birthday.valueRef.current,
+        phoneNumber: phoneNumber.valueRef.current,
+      };
+      if (!isCurrent()) return;
+      const user = await patchUser({ user: changesToSend(entries, store.getState().user) });
+      if (!isCurrent()) return;
+      store.dispatch(
+        updateUser({
+          avatar: user.avatar,
+          firstName: user.firstName,
+          lastName: user.lastName,
+          phoneNumber: user.phoneNumber,
+          birthday: user.birthday,
+          country: entries.country,
+        }),
+      );
+    },
+    reloadUser,
+    resetPassword: () => resetPassword(email.valueRef.current),
+    migrateLegacyUser,
+  };
+}
+
+/**
+ * A field that the member hasn't changed follows the store: else a save would send back an older
+ * value than the stored one.
+ */
+function useStoredValue(field: TextInputRecord, stored = '') {
+  const former = useRef(stored);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new stored value is shown.
+  useEffect(() => {
+    const isUnchanged = field.valueRef.current === former.current;
+    if (isUnchanged && stored !== former.current) field.onChangeValue(stored);
+    former.current = stored;
+  }, [stored]);
+}
