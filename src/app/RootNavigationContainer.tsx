@@ -73,10 +73,13 @@ export const RootNavigationContainer = memo(({ children }: { children: ReactNode
   );
 });
 
-/** An unfinished sign-in can be taken up again, but no password is ever kept. */
+/** Parameters that speak for the member: a password, and the carrier's address with its token. */
+const secrets = ['password', 'snaUrl'];
+
+/** An unfinished sign-in can be taken up again, but no secret is ever kept. */
 function toSaved(state?: NavigationState): string {
   if (!state || store.getState().user.token) return '';
-  return JSON.stringify(state, (key, value) => (key === 'password' ? undefined : value));
+  return JSON.stringify(state, (key, value) => (secrets.includes(key) ? undefined : value));
 }
 
 function useAppState() {

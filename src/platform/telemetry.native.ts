@@ -6,9 +6,13 @@ import {
   setUserProperties,
 } from '@react-native-firebase/analytics';
 import * as Sentry from '@sentry/react-native';
+import { safeAddress } from './safeAddress';
 import type { Telemetry } from './telemetry.types';
 
 const navigation = Sentry.reactNavigationIntegration({ enableTimeToInitialDisplay: true });
+const tracing = Sentry.reactNativeTracingIntegration({
+  shouldCreateSpanForRequest: (address) => address === safeAddress(address),
+});
 
 export const telemetry: Telemetry = {
   crashes: {
@@ -17,7 +21,13 @@ export const telemetry: Telemetry = {
         Sentry.init({
           dsn: dataSource,
           environment,
-          integrations: [navigation],
+          integrations: [navigation, tracing],
+          beforeBreadcrumb(trace) {
+            const address = trace.data?.url;
+            return typeof address === 'string'
+              ? { ...trace, data: { ...trace.data, url: safeAddress(address) } }
+              : trace;
+          },
           tracesSampleRate: 0.5,
           // In seconds.
           appHangTimeoutInterval: 5,
