@@ -57,7 +57,12 @@ module.exports = {
     'expo-localization',
     [
       'expo-notifications',
-      { icon: './assets/ic_default.png', color: '#F3B900', defaultChannel: 'default' },
+      {
+        icon: './assets/ic_default.png',
+        color: '#F3B900',
+        defaultChannel: 'default',
+        enableBackgroundRemoteNotifications: true,
+      },
     ],
     'expo-secure-store',
     'expo-video',

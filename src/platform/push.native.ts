@@ -1,11 +1,17 @@
+import {
+  getAPNSToken,
+  getMessaging,
+  getToken,
+  onMessage,
+  type RemoteMessage,
+  setBackgroundMessageHandler,
+} from '@react-native-firebase/messaging';
 import { applicationId } from 'expo-application';
 import { openSettings } from 'expo-linking';
 import {
   AndroidImportance,
-  addNotificationReceivedListener,
   addNotificationResponseReceivedListener,
   clearLastNotificationResponse,
-  getDevicePushTokenAsync,
   getLastNotificationResponse,
   getPermissionsAsync,
   IosAuthorizationStatus,
@@ -18,7 +24,7 @@ import {
   setNotificationHandler,
 } from 'expo-notifications';
 import { Linking, Platform } from 'react-native';
-import type { NotificationText, PhoneNotification, Push, PushPermission } from './push.types';
+import type { PhoneNotification, Push, PushPermission } from './push.types';
 
 /** How a notification came that the app didn't show itself. */
 const pushOf = ({ trigger }: NotificationRequest) =>
@@ -68,11 +74,9 @@ export const push: Push = {
         };
       },
     });
-    addNotificationReceivedListener(({ request }) => {
-      if (!pushOf(request)) return;
-      const { data, ...text } = toNotification(request);
-      handler({ notification: hasText(text) ? text : undefined, data });
-    });
+    const receive = ({ notification, data }: RemoteMessage) => handler({ notification, data });
+    onMessage(getMessaging(), receive);
+    setBackgroundMessageHandler(getMessaging(), receive);
   },
   async show({ data, ...text }, channelId) {
     await scheduleNotificationAsync({ content: { ...text, data }, trigger: { channelId } });
@@ -92,9 +96,9 @@ export const push: Push = {
     addNotificationResponseReceivedListener(report);
   },
   async getTokens() {
-    const { data: token } = await getDevicePushTokenAsync();
-    return Platform.OS === 'ios' ? { token, apnsToken: token } : { token };
+    const messaging = getMessaging();
+    const token = await getToken(messaging);
+    const apnsToken = Platform.OS === 'ios' ? await getAPNSToken(messaging) : null;
+    return { token, apnsToken: apnsToken ?? undefined };
   },
 };
-
-const hasText = ({ title, body }: NotificationText) => Boolean(title || body);
