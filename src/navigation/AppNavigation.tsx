@@ -51,7 +51,7 @@ function SignedInApp() {
       <StatusBar barStyle={statusBarStyle} translucent />
       <Drawer.Navigator
         screenOptions={{ ...drawerOptions, drawerStyle: DrawerContainerStyles }}
-        screenLayout={isConstrained ? droppedWhenHidden : pausedWhenHidden}
+        screenLayout={isConstrained() ? droppedWhenHidden : pausedWhenHidden}
         detachInactiveScreens={device.platformName === 'android'}
         drawerContent={(drawer) => <DrawerContent {...drawer} />}
         UNSTABLE_router={sharedRouter}

@@ -1,10 +1,16 @@
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import type { DrawerNavigationOptions } from '@react-navigation/drawer';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { isSavingPower } from '@/platform/battery';
 import { device } from '@/platform/device';
 
-/** A device that is short of memory: it keeps fewer screens. */
-export const isConstrained = device.totalMemory < 4_096_000_000;
+let constrained: boolean | undefined;
+
+/** A device that is short of memory or power: it keeps fewer screens. It stays so until the app ends. */
+export function isConstrained(): boolean {
+  constrained ??= isSavingPower() || device.totalMemory < 4_096_000_000;
+  return constrained;
+}
 
 export const stackOptions: NativeStackNavigationOptions = {
   headerShown: false,
@@ -18,7 +24,7 @@ export const drawerOptions: DrawerNavigationOptions = {
   swipeEdgeWidth: 0,
 };
 
-export const tabOptions: BottomTabNavigationOptions = {
+export const tabOptions = (): BottomTabNavigationOptions => ({
   headerShown: false,
-  lazy: isConstrained,
-};
+  lazy: isConstrained(),
+});

@@ -1,0 +1,2 @@
+/** Whether the device saves power. A browser doesn't tell. */
+export const isSavingPower = () => false;
