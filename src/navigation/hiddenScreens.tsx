@@ -1,27 +1,42 @@
-import { type ParamListBase, type RouteProp, useNavigationState } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Paused } from '@/ui/Paused';
 
-type Layout = { route: RouteProp<ParamListBase>; children: ReactNode };
+type Layout = {
+  route: RouteProp<ParamListBase>;
+  navigation: NavigationProp<ParamListBase>;
+  children: ReactNode;
+};
+
+type State = ReturnType<Layout['navigation']['getState']>;
 
 /** Whether the route is on top in its own navigator, whatever covers that. */
-const useIsOnTop = ({ key }: RouteProp<ParamListBase>) =>
-  useNavigationState(({ routes, index }) => routes[index]?.key === key);
+function useIsOnTop({ route, navigation }: Layout) {
+  const isOnTop = ({ routes, index }: State) => routes[index]?.key === route.key;
+  const [answer, setAnswer] = useState(() => isOnTop(navigation.getState()));
+  // The library's own hook misses a tab that a parent's parameters have chosen.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a route keeps its key.
+  useEffect(
+    () => navigation.addListener('state', ({ data }) => setAnswer(isOnTop(data.state as State))),
+    [navigation],
+  );
+  return answer;
+}
 
 /** The screen starts afresh each time it is shown. */
 export const droppedWhenHidden = (screen: Layout) => <Dropped {...screen} />;
 
-const Dropped = ({ route, children }: Layout) => (useIsOnTop(route) ? children : null);
+const Dropped = (screen: Layout) => (useIsOnTop(screen) ? screen.children : null);
 
 /** The screen stays as it is until it is shown again. */
 export const pausedWhenHidden = (screen: Layout) => <Hideable {...screen} />;
 
-function Hideable({ route, children }: Layout) {
-  const isOnTop = useIsOnTop(route);
+function Hideable(screen: Layout) {
+  const isOnTop = useIsOnTop(screen);
   return (
     <View style={[styles.screen, !isOnTop && unseen]}>
-      <Paused isPaused={!isOnTop}>{children}</Paused>
+      <Paused isPaused={!isOnTop}>{screen.children}</Paused>
     </View>
   );
 }
