@@ -22,7 +22,7 @@ const emailToken = () => AuthTokenCache.email?.token ?? undefined;
 /** The calls of the sign-in. Each answer names the next step: hand it to the router. */
 export const authActions = {
   loginWithPhone: ({ cc, phoneNumber, marketingOptIn }: PhoneLogin) =>
-    verify('phone', {
+    verify('/api/v5/verifications/phone', {
       cc,
       phone_number: phoneNumber,
       opt_in_sms: marketingOptIn,
@@ -34,7 +34,7 @@ export const authActions = {
   /** The carrier confirms the phone while the address is read. What it answers doesn't matter. */
   async verifyWithSNA(snaUrl?: string) {
     if (snaUrl) await openCarrierAddress(snaUrl).catch(() => {});
-    return verify('phone/verify', {
+    return verify('/api/v5/verifications/phone/verify', {
       phone_token: phoneToken(),
       verify_action: 'verify_sna',
       verification: 'sna',
@@ -43,7 +43,7 @@ export const authActions = {
 
   verifyWithOTP: (code: string) =>
     inOwnWords(
-      verify('phone/verify', {
+      verify('/api/v5/verifications/phone/verify', {
         phone_token: phoneToken(),
         verification_code: code,
         verify_action: 'verify_sms_otp',
@@ -53,7 +53,7 @@ export const authActions = {
 
   /** Whether the member's text message has arrived. Fails until it has. */
   checkOTPVerificationStatus: () =>
-    verify('phone/verify', {
+    verify('/api/v5/verifications/phone/verify', {
       phone_token: phoneToken(),
       verify_action: 'verify_sms_otp',
       verification: 'sms',
@@ -61,7 +61,7 @@ export const authActions = {
 
   initiateEmailVerification: (email: string, rePrompt: boolean) =>
     inOwnWords(
-      verify('email', {
+      verify('/api/v5/verifications/email', {
         verify_action: rePrompt ? 'email_re_prompt' : 'email_prompt',
         phone_token: phoneToken(),
         email,
@@ -69,13 +69,18 @@ export const authActions = {
     ),
 
   /** Whether the link in the e-mail has been followed. Fails until it has. */
-  checkEmailVerificationStatus: () => verify('email/verify', { email_token: emailToken() }),
+  checkEmailVerificationStatus: () =>
+    verify('/api/v5/verifications/email/verify', { email_token: emailToken() }),
 
   loginWithPassword: (password: string) =>
-    verify('auth', { phone_token: phoneToken(), email_token: emailToken(), password }),
+    verify('/api/v5/verifications/auth', {
+      phone_token: phoneToken(),
+      email_token: emailToken(),
+      password,
+    }),
 
   createUser: ({ password, birthday, firstName, lastName }: NewUser) =>
-    verify('signup', {
+    verify('/api/v5/verifications/signup', {
       phone_token: phoneToken(),
       email_token: emailToken(),
       password,
@@ -91,14 +96,12 @@ export const authActions = {
 
 export const useAuthActions = () => authActions;
 
-const path = (step: string) => `/api/v5/verifications/${step}`;
-
-async function verify(step: string, body: Record<string, unknown>): Promise<AuthResponse> {
+async function verify(path: string, body: Record<string, unknown>): Promise<AuthResponse> {
   // The wipe after a former session would take the tokens that this call earns.
   await finishPendingReset();
   const isCurrent = sessionGuard();
   try {
-    const { data } = await SavoraAPI().post(path(step), body);
+    const { data } = await SavoraAPI().post(path, body);
     if (isCurrent()) return transformAuthResponse(data, body);
   } catch (failure) {
     if (isCurrent()) throw failure;
@@ -120,7 +123,7 @@ async function openCarrierAddress(snaUrl: string) {
 /** Asks for the verification e-mail once more. The caller can't tell whether it went out. */
 export async function resendVerificationEmail() {
   try {
-    return await SavoraAPI().post(path('email/resend'), {
+    return await SavoraAPI().post('/api/v5/verifications/email/resend', {
       email_token: emailToken(),
       auth_token: store.getState().user.token,
     });
