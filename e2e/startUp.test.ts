@@ -1,14 +1,95 @@
+import type { Page } from '@playwright/test';
 import { expect, test } from './app';
 
-test('a new phone starts at the sign-in', async ({ open, page }) => {
-  await open();
-  await expect(page.getByText('Continue')).toBeVisible();
+test.use({
+  permissions: ['geolocation', 'notifications'],
+  geolocation: { latitude: 40.73, longitude: -73.99 },
 });
 
-test('a member stands among the restaurants, also after a restart without a connection', async ({
-  openAs,
+const restaurants = (page: Page) => page.getByRole('button', { name: /from you/ });
+
+/** Takes the network away. The app's own files are on a phone already. */
+async function goOffline(page: Page) {
+  await page.route(/\/(app|_expo|assets)\//, async (route) => {
+    const file = await fetch(route.request().url());
+    const headers = { 'Content-Type': file.headers.get('Content-Type') ?? '' };
+    await route.fulfill({ headers, body: Buffer.from(await file.arrayBuffer()) });
+  });
+  await page.context().setOffline(true);
+}
+
+test('without a network a new phone says so, and goes on once there is one', async ({
+  open,
   page,
 }) => {
-  await openAs('ready');
-  await expect(page.getByRole('tab', { name: 'Rewards' })).toBeVisible();
+  await goOffline(page);
+  await open();
+  await expect(page.getByText("Can't connect to Savora")).toBeVisible();
+  await page.context().setOffline(false);
+  await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible();
+});
+
+test('a member finds the restaurants again without a network', async ({ openAs, page }) => {
+  await openAs('ana');
+  await expect(restaurants(page).first()).toBeVisible();
+  // The catalog is saved between other work.
+  await expect.poll(() => savedCatalog(page)).toContain('Casa Marisol');
+
+  await goOffline(page);
+  await page.reload();
+  await expect(restaurants(page).first()).toBeVisible();
+  await page.getByRole('tab', { name: 'Rewards' }).click();
+  await expect(page.getByRole('heading', { name: 'Rewards' })).toBeVisible();
+});
+
+const savedCatalog = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<string>((resolve) => {
+        indexedDB.open('large').onsuccess = ({ target }) => {
+          const texts = (target as IDBOpenDBRequest).result
+            .transaction('texts')
+            .objectStore('texts');
+          const request = texts.getAll();
+          request.onsuccess = () => resolve(request.result.join());
+        };
+      }),
+  );
+
+test('a refused region covers the app until it is served again', async ({
+  openAs,
+  page,
+  backend,
+}) => {
+  await backend.fail({ path: '/health', status: 403 });
+  await openAs('ana');
+  await expect(page.getByText('Unsupported Network')).toBeVisible();
+  await backend.mend();
+  await expect(page.getByText('Unsupported Network')).toBeHidden();
+  await expect(restaurants(page).first()).toBeVisible();
+});
+
+test('a session that has ended leaves nothing of the member', async ({ openAs, page, backend }) => {
+  await openAs('ana');
+  await expect(page.getByRole('heading', { name: 'Welcome, Ana' })).toBeVisible();
+  await backend.fail({ path: '/api/v5/current_user/heartbeat', status: 401 });
+  // Coming back to the front starts a heartbeat.
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible();
+  await expect
+    .poll(() => page.evaluate(() => JSON.stringify(localStorage)))
+    .not.toMatch(/ana@savora|token-ana/);
+});
+
+test('a backend that fails or sends rubbish leaves the app usable', async ({
+  openAs,
+  page,
+  backend,
+}) => {
+  await backend.fail({ path: '/api/v6/app/locations', answer: 'half', times: 1 });
+  await backend.fail({ path: '/api/*', status: 500, times: 8 });
+  await openAs('ana');
+  await expect(page.getByRole('heading', { name: 'Welcome, Ana' })).toBeVisible();
+  await page.getByRole('tab', { name: 'Gifting' }).click();
+  await expect(page.getByRole('heading', { name: 'Gifting' })).toBeVisible();
 });
