@@ -1,10 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { AuthResponse } from '@/auth/authResponse';
+import { migrateLegacyUser } from '@/auth/migrateLegacyUser';
 import { signIn } from '@/auth/signIn';
 import { authActions as app } from '@/auth/useAuthActions';
 import { failureStatus, SavoraError } from '@/core/api/errors';
 import { config } from '@/core/config';
 import { memberWipe } from '@/core/session';
+import { legacyStorage } from '@/platform/legacyStorage';
+import { reduxStorage } from '@/store/reduxStorage';
+import { store } from '@/store/store';
 import { CODE, PASSWORD } from './routes/verifications';
 import { createBackend } from './server';
 
@@ -125,3 +129,14 @@ test.each(['https://other.example/', '.other.example/', '@other.example/', '//ot
     expect([...hosts]).toEqual(['localhost']);
   },
 );
+
+test('a member of an early version comes in by the token that it kept', async () => {
+  const stateWith = (user: object) => JSON.stringify({ user: JSON.stringify(user) });
+  vi.spyOn(legacyStorage, 'getItem').mockResolvedValue(stateWith({ firstName: 'Kim' }));
+  await reduxStorage.setItem('persist:root', stateWith({ token: 'token-kim' }));
+
+  expect(await migrateLegacyUser()).toMatchObject({ firstName: 'Kim', country: 'US' });
+  expect(store.getState().user.token).toBe('token-kim');
+  expect(await reduxStorage.getItem('persist:root')).toBeUndefined();
+  expect(await migrateLegacyUser()).toBeUndefined();
+});

@@ -24,7 +24,7 @@ async function getLegacyToken(): Promise<string | undefined> {
 }
 
 /** The whole state as JSON text, in which each slice is JSON text again. */
-export function tokenIn(state: string | null | undefined): string | undefined {
+function tokenIn(state: string | null | undefined): string | undefined {
   try {
     return JSON.parse(JSON.parse(state ?? '{}').user).token || undefined;
   } catch {
