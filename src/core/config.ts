@@ -23,6 +23,7 @@ export const config: Configuration = {
   GOOGLE_PAY_TEST_ENV: process.env.EXPO_PUBLIC_GOOGLE_PAY_TEST_ENV,
   ENABLE_NETWORK_CONFIG: process.env.EXPO_PUBLIC_ENABLE_NETWORK_CONFIG,
   SUPPORT_EMAIL: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@savora.example',
+  POLICIES_PAGE: process.env.EXPO_PUBLIC_POLICIES_PAGE || 'https://www.savora.example/policies',
   SAVORA_PRODUCTION_WEB_APP:
     process.env.EXPO_PUBLIC_SAVORA_PRODUCTION_WEB_APP || 'https://app.savora.example',
   SAVORA_STAGING_WEB_APP:

@@ -1,9 +1,15 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { EmailConfirmationScreen } from '@/auth/EmailConfirmationScreen';
 import { EmailVerificationPollingScreen } from '@/auth/EmailVerificationPollingScreen';
+import { LoginScreen } from '@/auth/LoginScreen';
+import { OTPVerificationScreen } from '@/auth/OTPVerificationScreen';
+import { PasswordConfirmationScreen } from '@/auth/PasswordConfirmationScreen';
+import { PasswordCreateScreen } from '@/auth/PasswordCreateScreen';
+import { RegisterScreen } from '@/auth/RegisterScreen';
 import { SkipOnboarding } from '@/auth/SkipOnboarding';
 import { SMSVerificationPollingScreen } from '@/auth/SMSVerificationPollingScreen';
+import { SNAVerificationScreen } from '@/auth/SNAVerificationScreen';
 import type { AuthRoutes } from '@/shell/routes';
-import { ComingScreen } from './ComingScreen';
 import { pausedWhenHidden } from './hiddenScreens';
 import { stackOptions } from './screenOptions';
 import { sharedRouter } from './sharedRouter';
@@ -17,19 +23,19 @@ export const AuthNavigation = () => (
     screenLayout={pausedWhenHidden}
     UNSTABLE_router={sharedRouter}
   >
-    <Stack.Screen name="Login" component={ComingScreen} />
-    <Stack.Screen name="Register" component={ComingScreen} />
+    <Stack.Screen name="Login" component={LoginScreen} />
+    <Stack.Screen name="Register" component={RegisterScreen} />
     <Stack.Screen
       name="PasswordCreate"
-      component={ComingScreen}
+      component={PasswordCreateScreen}
       options={{ gestureEnabled: false }}
     />
-    <Stack.Screen name="SNAVerification" component={ComingScreen} />
-    <Stack.Screen name="OPTVerification" component={ComingScreen} />
+    <Stack.Screen name="SNAVerification" component={SNAVerificationScreen} />
+    <Stack.Screen name="OPTVerification" component={OTPVerificationScreen} />
     <Stack.Screen name="SMSVerificationPolling" component={SMSVerificationPollingScreen} />
     <Stack.Screen name="EmailVerificationPolling" component={EmailVerificationPollingScreen} />
-    <Stack.Screen name="EmailConfirmation" component={ComingScreen} />
-    <Stack.Screen name="PasswordConfirmation" component={ComingScreen} />
+    <Stack.Screen name="EmailConfirmation" component={EmailConfirmationScreen} />
+    <Stack.Screen name="PasswordConfirmation" component={PasswordConfirmationScreen} />
     <Stack.Screen name="LegacyOnboarding" component={SkipOnboarding} />
   </Stack.Navigator>
 );

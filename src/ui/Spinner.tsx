@@ -1,17 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
-export type SpinnerType = 'ThreeBounce' | 'Pulse' | 'Bounce';
+export type SpinnerType = 'ThreeBounce' | 'Pulse' | 'Bounce' | 'WanderingCubes';
 
 type SpinnerProps = { type?: SpinnerType; size?: number; color: string };
 
 /** Something is going on. */
 export function Spinner({ type = 'ThreeBounce', size = 50, color }: SpinnerProps) {
   const isStill = useReducedMotion();
-  const motion = (animationName: typeof bounce | typeof pulse | typeof swell, animationDelay = 0) =>
+  const motion = (animationName: Keyframes, animationDelay = 0) =>
     !isStill && { ...endless, animationName, animationDelay };
   const disc = { width: size, height: size, borderRadius: size / 2, backgroundColor: color };
   const dot = { ...disc, width: size / 4, height: size / 4 };
+  const cube = { width: size * 0.3, height: size * 0.3, backgroundColor: color };
 
   return (
     <View
@@ -27,6 +28,13 @@ export function Spinner({ type = 'ThreeBounce', size = 50, color }: SpinnerProps
       {type === 'Bounce' &&
         [0, 700].map((delay) => (
           <Animated.View key={delay} style={[styles.layered, disc, motion(swell, -delay)]} />
+        ))}
+      {type === 'WanderingCubes' &&
+        [0, 700].map((delay) => (
+          <Animated.View
+            key={delay}
+            style={[styles.cube, cube, motion(wanderAround(size * 0.7), -delay)]}
+          />
         ))}
     </View>
   );
@@ -56,7 +64,25 @@ const swell = {
   '100%': { transform: [{ scale: 0 }] },
 };
 
+/** Around a square, clockwise. Two cubes half a round apart never meet. */
+const wanderAround = (way: number) => ({
+  '0%': { transform: [{ translateX: 0 }, { translateY: 0 }, { rotate: '0deg' }, { scale: 1 }] },
+  '25%': {
+    transform: [{ translateX: way }, { translateY: 0 }, { rotate: '90deg' }, { scale: 0.6 }],
+  },
+  '50%': {
+    transform: [{ translateX: way }, { translateY: way }, { rotate: '180deg' }, { scale: 1 }],
+  },
+  '75%': {
+    transform: [{ translateX: 0 }, { translateY: way }, { rotate: '270deg' }, { scale: 0.6 }],
+  },
+  '100%': { transform: [{ translateX: 0 }, { translateY: 0 }, { rotate: '360deg' }, { scale: 1 }] },
+});
+
+type Keyframes = typeof bounce | typeof pulse | typeof swell | ReturnType<typeof wanderAround>;
+
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', gap: 5, alignItems: 'center', justifyContent: 'center' },
   layered: { position: 'absolute', opacity: 0.6 },
+  cube: { position: 'absolute', top: 0, left: 0, borderRadius: 3 },
 });

@@ -1,0 +1,115 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ChevronIcon } from '@/ui/icons';
+import { hasLeft } from '@/ui/keepFocus';
+import { Touchable } from '@/ui/Touchable';
+import { useTheme } from '@/ui/theme';
+import { InfoText, Label } from '@/ui/typography';
+import { findCountry, SUPPORTED_COUNTRIES, type SupportedCountry } from './countries';
+
+export type CountrySelectorHandle = {
+  /** Opens the list. */
+  focus(): void;
+  blur(): void;
+};
+
+type CountrySelectorProps = {
+  /** Empty counts as the first country. */
+  value: string;
+  onChange: (country: SupportedCountry) => void;
+  onFocus?: () => void;
+  onBlur?: () => void;
+  ref?: Ref<CountrySelectorHandle>;
+};
+
+/** The country of a phone number. Its list opens over the box. */
+export function CountrySelector({ value, onChange, onFocus, onBlur, ref }: CountrySelectorProps) {
+  const { type, textFieldBackgroundColor, tileAction, borderColor, borderBlue } = useTheme();
+  const [isOpen, setOpen] = useState(false);
+  const selected = findCountry(value);
+
+  const open = () => {
+    setOpen(true);
+    onFocus?.();
+  };
+  const close = () => {
+    if (!isOpen) return;
+    setOpen(false);
+    onBlur?.();
+  };
+  useImperativeHandle(ref, () => ({ focus: open, blur: close }));
+
+  const restingBorder = type === 'light' ? borderColor : textFieldBackgroundColor;
+  return (
+    <View onBlur={(event) => hasLeft(event) && close()} style={styles.place}>
+      <View
+        accessibilityRole="list"
+        accessibilityLabel="Country Selector"
+        style={[
+          styles.box,
+          { backgroundColor: textFieldBackgroundColor, borderColor: restingBorder },
+        ]}
+      >
+        <Caption />
+        <CountryRow country={selected} isSelected onPress={isOpen ? close : open} />
+      </View>
+      {isOpen && (
+        <View
+          accessibilityRole="menu"
+          accessibilityLabel="Country selection menu"
+          style={[styles.menu, { backgroundColor: tileAction, borderColor: borderBlue }]}
+        >
+          <Caption />
+          {SUPPORTED_COUNTRIES.map((country) => (
+            <CountryRow
+              key={country.value}
+              country={country}
+              onPress={() => {
+                onChange(country);
+                close();
+              }}
+            />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const Caption = () => (
+  <InfoText aria-hidden numberOfLines={1} color="placeholderColor" style={styles.caption}>
+    Country
+  </InfoText>
+);
+
+type CountryRowProps = { country: SupportedCountry; isSelected?: boolean; onPress: () => void };
+
+function CountryRow({ country, isSelected, onPress }: CountryRowProps) {
+  const { value, label, icon: Flag } = country;
+  return (
+    <Touchable
+      accessibilityRole="menuitem"
+      accessibilityLabel={`Select ${label}`}
+      accessibilityState={{ selected: isSelected }}
+      hitSlop={10}
+      onPress={onPress}
+      style={styles.row}
+    >
+      <Flag />
+      <Label style={styles.value}>{value}</Label>
+      {isSelected && <ChevronIcon width={10} height={6} />}
+    </Touchable>
+  );
+}
+
+const HEIGHT = 64;
+
+const styles = StyleSheet.create({
+  // Above the field beside it and what stands below.
+  place: { zIndex: 1, padding: 1 },
+  box: { height: HEIGHT, borderWidth: 1, borderRadius: 12 },
+  menu: { position: 'absolute', top: 0, left: 0, right: 0, borderWidth: 2, borderRadius: 12 },
+  caption: { marginTop: 9, marginHorizontal: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 38, paddingHorizontal: 12 },
+  value: { lineHeight: 20 },
+});

@@ -1,0 +1,199 @@
+import { useRef, useState } from 'react';
+import { Keyboard, type ScrollView, StyleSheet } from 'react-native';
+import { wait } from '@/core/async';
+import { config } from '@/core/config';
+import { useTracking } from '@/core/events/tracking';
+import type { AuthRoutes, ScreenProps } from '@/shell/routes';
+import { useAppConfig } from '@/ui/appConfig';
+import { Button } from '@/ui/Button';
+import { ErrorAnchor } from '@/ui/ErrorAnchor';
+import { type FieldHandle, FormTextField } from '@/ui/FormTextField';
+import { validateAllInputs } from '@/ui/formInput';
+import { HyperLink } from '@/ui/HyperLink';
+import { ReplayMask } from '@/ui/ReplayMask';
+import { TextInput } from '@/ui/TextInput';
+import { useTheme } from '@/ui/theme';
+import { InfoText } from '@/ui/typography';
+import { Agreement } from './Agreement';
+import { AuthScreen } from './AuthScreen';
+import { AuthTokenCache } from './AuthTokenCache';
+import { LoginHeading } from './loginText';
+import { passwordField } from './passwordField';
+import { useAuthFailure } from './useAuthFailure';
+import { useAuthNavigation } from './useAuthNavigation';
+import { useFocusOnShow } from './useFocusOnShow';
+import { useRegistrationForm } from './useRegistrationForm';
+
+/** The second half of a sign-up. It works together with the phone's own password manager. */
+export function PasswordCreateScreen({ route }: ScreenProps<AuthRoutes, 'PasswordCreate'>) {
+  const { continueWithAuthResponse, goBack } = useAuthNavigation();
+  const showFailure = useAuthFailure();
+  const { log } = useTracking();
+  const { borderBlue, red, green } = useTheme();
+  const form = useRegistrationForm({ ...route.params, email: AuthTokenCache.email?.value });
+  const { password, passwordConfirm, terms, email } = form;
+  const [isFilledIn, setFilledIn] = useState(false);
+  const [isTermsMissing, setTermsMissing] = useState(false);
+  const scroll = useRef<ScrollView>(null);
+  const first = useRef<FieldHandle>(null);
+  const second = useRef<FieldHandle>(null);
+  useFocusOnShow(first);
+
+  const arePasswordsReady = validateAllInputs([password, passwordConfirm]);
+  const isSecondLocked = isFilledIn && password.value === passwordConfirm.value;
+  // The phone offers a known password for an empty field, and to keep the one that is typed.
+  const isNew = !isFilledIn && password.value.trim() !== '';
+  const shared = {
+    ...passwordField,
+    textContentType: isNew ? 'newPassword' : 'password',
+    autoComplete: isNew ? 'new-password' : 'current-password',
+  } as const;
+
+  const repeatAgain = () => passwordConfirm.value && passwordConfirm.onChangeValue('');
+  const closeKeyboardWhenReady = () =>
+    validateAllInputs([password, passwordConfirm]) && Keyboard.dismiss();
+
+  function leave() {
+    password.onChangeValue('');
+    passwordConfirm.onChangeValue('');
+    log('click_sign_up_back_button');
+    setTimeout(goBack, 200);
+  }
+
+  function isBlank() {
+    if (!password.valueRef.current) password.setValidationError('Password is required');
+    else if (!passwordConfirm.valueRef.current)
+      passwordConfirm.setValidationError('Password confirmation is required');
+    else return false;
+    return true;
+  }
+
+  async function next() {
+    Keyboard.dismiss();
+    // Phones empty a field with a suggested password as it is left.
+    await wait(200);
+    if (isBlank()) return;
+    if (!terms.value) return setTermsMissing(true);
+    try {
+      await continueWithAuthResponse(await form.submit());
+    } catch (failure) {
+      showFailure(failure);
+    }
+  }
+
+  return (
+    <AuthScreen onBack={leave} scrollRef={scroll}>
+      <LoginHeading>Set your password</LoginHeading>
+      {email !== '' && (
+        // For the password manager, which files the password under it.
+        <TextInput
+          accessibilityLabel="Email"
+          tabIndex={-1}
+          value={email}
+          textContentType="emailAddress"
+          autoComplete="email"
+          style={styles.unseen}
+        />
+      )}
+      <ReplayMask style={styles.field}>
+        <FormTextField
+          {...shared}
+          ref={first}
+          label="Password"
+          value={password.value}
+          onChangeValue={(text) => {
+            password.onChangeValue(text);
+            if (text !== passwordConfirm.valueRef.current) setFilledIn(false);
+            else closeKeyboardWhenReady();
+          }}
+          validationError={password.validationError}
+          borderColor={!password.value ? borderBlue : password.isInputValid() ? green : red}
+          onAutoComplete={() => {
+            setFilledIn(true);
+            repeatAgain();
+          }}
+          onKeyPress={({ nativeEvent: { key } }) => {
+            if (key.length > 1 && key !== 'Backspace' && key !== 'Enter') return;
+            setFilledIn(false);
+            repeatAgain();
+          }}
+          returnKeyType="next"
+          submitBehavior="submit"
+          onSubmitEditing={() => second.current?.focus()}
+          onEndEditing={() => {
+            if (password.valueRef.current) password.checkValidation();
+            log('enter_sign_up_password');
+          }}
+        />
+      </ReplayMask>
+      <ReplayMask style={styles.field}>
+        <FormTextField
+          {...shared}
+          ref={second}
+          label="Confirm Password"
+          value={passwordConfirm.value}
+          onChangeValue={(text) => {
+            passwordConfirm.onChangeValue(text);
+            closeKeyboardWhenReady();
+          }}
+          invalid={passwordConfirm.invalid}
+          validationError={passwordConfirm.validationError}
+          borderColor={passwordConfirm.value ? green : borderBlue}
+          autoScrollRef={scroll}
+          fieldPointerEvents={isSecondLocked ? 'none' : 'auto'}
+          onPress={() => isSecondLocked && first.current?.focus()}
+          onFocus={() => {
+            if (isSecondLocked || !password.valueRef.current.trim()) first.current?.focus();
+          }}
+          onEndEditing={() => log('confirm_sign_up_password')}
+        />
+      </ReplayMask>
+      <Terms
+        active={terms.value}
+        invalid={isTermsMissing}
+        onChange={(agreed) => {
+          log('check_sign_up_terms_agreement');
+          terms.onChangeValue(agreed);
+          if (agreed) setTermsMissing(false);
+        }}
+      />
+      <Button
+        rounded
+        label="Continue"
+        disabled={!arePasswordsReady}
+        onPress={next}
+        style={styles.button}
+      />
+    </AuthScreen>
+  );
+}
+
+const TERMS_MISSING = 'You must accept our terms of use to continue';
+
+type TermsProps = { active: boolean; invalid: boolean; onChange: (agreed: boolean) => void };
+
+function Terms(box: TermsProps) {
+  const { branding, links } = useAppConfig();
+  const { appName } = branding;
+  const url = links.policies.value || config.POLICIES_PAGE || '';
+  return (
+    <>
+      <Agreement label="I agree to the terms" {...box}>
+        <InfoText style={styles.terms}>
+          I agree to {appName}'s <HyperLink label="Terms of Use" url={url} /> and{' '}
+          <HyperLink label="Privacy Policy" url={url} /> and{' '}
+          <HyperLink label="Notice of Financial Incentive" url={url} />, which includes receiving
+          marketing emails from {appName}.
+        </InfoText>
+      </Agreement>
+      {box.invalid && <ErrorAnchor>{TERMS_MISSING}</ErrorAnchor>}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  unseen: { position: 'absolute', left: -9999, width: 100, pointerEvents: 'none' },
+  field: { marginTop: 10 },
+  terms: { flex: 1, lineHeight: 20 },
+  button: { alignSelf: 'flex-end', minWidth: 140, marginTop: 24 },
+});

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { SavoraError } from '@/core/api/errors';
+import { useTextInput } from '@/ui/formInput';
+import type { AuthResponse } from './authResponse';
+import { useAuthActions } from './useAuthActions';
+
+const validExistingPassword = (password: string) =>
+  password !== '' || 'Please enter your current password';
+
+/** The password of an account that exists. */
+export function usePasswordAuthForm() {
+  const { loginWithPassword } = useAuthActions();
+  const password = useTextInput('', validExistingPassword, { validateOnType: false });
+  const [loading, setLoading] = useState(false);
+
+  return {
+    password,
+    loading,
+    /** No answer: the field says what is wrong with the password. */
+    async submit(): Promise<AuthResponse | undefined> {
+      if (!password.checkValidation()) return undefined;
+      setLoading(true);
+      try {
+        return await loginWithPassword(password.valueRef.current);
+      } catch (failure) {
+        const { type, message } = SavoraError.fromUnknown(failure);
+        if (type !== 'verify_incorrect_password') throw failure;
+        password.setValidationError(message);
+        return undefined;
+      } finally {
+        setLoading(false);
+      }
+    },
+  };
+}
