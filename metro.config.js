@@ -6,4 +6,9 @@ const config = getDefaultConfig(__dirname);
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = JSON.stringify(settings.sort());
 
+// A file runs when something of it is used for the first time: the start needs a part of them only.
+config.transformer.getTransformOptions = async () => ({
+  transform: { inlineRequires: true, experimentalImportSupport: false },
+});
+
 module.exports = config;

@@ -87,8 +87,10 @@ async function phoneOf(browser: Browser, url: string, member: string): Promise<B
   const { members } = await (await fetch(`${url}/_control/state`)).json();
   const context = await browser.newContext(phone);
   const user = JSON.stringify(transformUser(members[member].user));
+  // The compiler wraps functions in a helper that the page doesn't have.
+  await context.addInitScript({ content: 'globalThis.__name = (named) => named' });
   await context.addInitScript((text) => {
-    const key = 'redux:persist/persist:reducer:user';
+    const key = 'redux:member/persist:reducer:user';
     if (!localStorage.getItem(key)) localStorage.setItem(key, `s${text}`);
     // React tells a developer's tool of every drawing; here it only counts.
     const counter = { drawings: 0 };

@@ -1,3 +1,5 @@
+// Hands the cuisine categories their icons.
+import '@/ui/icons/food';
 import { onlineManager } from '@tanstack/react-query';
 import { config } from '@/core/config';
 import { network } from '@/platform/network';

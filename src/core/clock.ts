@@ -1,4 +1,7 @@
-import { DateTime } from 'luxon';
+import { DateTime, Settings } from 'luxon';
+
+// The app speaks English. To find out what the device speaks takes as long as drawing a screen.
+Settings.defaultLocale = 'en-US';
 
 let read = Date.now;
 

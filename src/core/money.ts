@@ -22,24 +22,13 @@ export function amountOf(value: unknown): number | undefined {
 export const percent = (fraction: number | string): number =>
   currency(fraction, { precision: 8 }).multiply(100).value;
 
-const format = (decimals: number) =>
-  new Intl.NumberFormat('en-US', {
-    style: 'currency',
-    currency: 'USD',
-    minimumFractionDigits: decimals,
-    maximumFractionDigits: decimals,
-  });
-const withCents = format(2);
-const withoutCents = format(0);
-
 /** "$1,234.50". A whole amount loses its cents unless they are forced. */
 export function formatCurrency(
   value: Money | number | string | null | undefined,
   forceCents = true,
 ): string {
-  const amount = Number(value ?? 0);
-  const formatter = forceCents || !Number.isInteger(amount) ? withCents : withoutCents;
-  return formatter.format(money(value).value);
+  const text = money(value).format();
+  return forceCents || !Number.isInteger(Number(value ?? 0)) ? text : text.slice(0, -3);
 }
 
 export const useBalance = formatCurrency;
