@@ -21,6 +21,8 @@ function createControl(url: string) {
     fail: (fault: Fault) => ask('POST', '/faults', fault),
     mend: () => ask('DELETE', '/faults'),
     requests: (path: string): Promise<ReceivedRequest[]> => ask('GET', `/requests?path=${path}`),
+    /** What the app has logged so far. It sends its events every few seconds. */
+    events: (): Promise<object[]> => ask('GET', '/events'),
   };
 }
 
@@ -38,7 +40,8 @@ export const test = base.extend<Fixtures, { server: RunningBackend }>({
   server: [
     // biome-ignore lint/correctness/noEmptyPattern: a fixture's first argument is read by its names.
     async ({}, use) => {
-      const server = await startBackend({ port: 0 });
+      // Another build than the one in dist/web, for whoever works beside others.
+      const server = await startBackend({ port: 0, appFolder: process.env.APP_FOLDER });
       await use(server);
       await server.close();
     },

@@ -51,7 +51,12 @@ export function CountrySelector({ value, onChange, onFocus, onBlur, ref }: Count
         ]}
       >
         <Caption />
-        <CountryRow country={selected} isSelected onPress={isOpen ? close : open} />
+        {/* A menu item may not stand in a list by itself. */}
+        <View role="listitem">
+          <View role="menubar">
+            <CountryRow country={selected} isSelected onPress={isOpen ? close : open} />
+          </View>
+        </View>
       </View>
       {isOpen && (
         <View

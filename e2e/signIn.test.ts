@@ -1,0 +1,174 @@
+import type { Page } from '@playwright/test';
+import { CODE, PASSWORD } from '../backend/routes/verifications';
+import { type BackendControl, expect, test } from './app';
+
+// Else the app asks for both as soon as it opens.
+test.use({
+  permissions: ['geolocation', 'notifications'],
+  geolocation: { latitude: 40.73, longitude: -73.99 },
+});
+
+const next = (page: Page) => page.getByRole('button', { name: 'Continue' });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name });
+
+/** Ten digits are a whole number: the form goes on by itself. */
+const enterPhone = (page: Page, digits: string) =>
+  page.getByLabel('Mobile Phone Number').pressSequentially(digits);
+
+async function enterCode(page: Page, code = CODE) {
+  await expect(page.getByLabel('Code')).toBeFocused();
+  await page.keyboard.type(code);
+}
+
+async function enterEmail(page: Page, address: string) {
+  await page.getByLabel('Email').fill(address);
+  await next(page).click();
+}
+
+test('a phone number and its code sign a member in', async ({ open, page }) => {
+  await open();
+  await enterPhone(page, '2125550101');
+  await expect(page.getByText('Code texted to +12125550101')).toBeVisible();
+
+  await enterCode(page, '111111');
+  await expect(page.getByLabel('Code')).toHaveValue('');
+  // A code that comes within two seconds of the last one isn't sent.
+  await page.waitForTimeout(1500);
+  await enterCode(page);
+  await expect(heading(page, 'Welcome, Ana')).toBeVisible();
+});
+
+test('an e-mail address and its password sign a member in, and stay secret', async ({
+  open,
+  page,
+  backend,
+}) => {
+  await open();
+  await enterPhone(page, '2125550112');
+  await enterCode(page);
+  // As a password manager does that knows an old one.
+  await page.getByLabel('Email').fill('lena@savora.example');
+  await page.locator('input[type=password]').fill('dinner41', { force: true });
+
+  const password = page.getByLabel('Password');
+  await expect(page.getByText('This password is not right')).toBeVisible();
+  await password.fill(PASSWORD);
+  await next(page).click();
+  await expect(heading(page, 'Welcome, Lena')).toBeVisible();
+
+  await expect.poll(() => readable(page, backend)).toContain('enter_login_password');
+  const secrets = new RegExp(
+    `\\b(${CODE}|${PASSWORD}|dinner41|phone-token|email-token|token-lena)`,
+  );
+  expect(await readable(page, backend)).not.toMatch(secrets);
+});
+
+/** What others could read: the address, the events, and what a phone keeps without encryption. */
+async function readable(page: Page, backend: BackendControl) {
+  const stored = await page.evaluate(() =>
+    Object.entries(localStorage).filter(([key]) => !/^(use-cache-store|redux:member)\//.test(key)),
+  );
+  return JSON.stringify([page.url(), stored, await backend.events()]);
+}
+
+test('a new member signs up, and may close the app on the way', async ({ open, page, backend }) => {
+  await open();
+  await enterPhone(page, '2125550190');
+  await page.getByRole('checkbox', { name: 'I agree to receive text messages' }).click();
+  await next(page).click();
+  await enterCode(page);
+  await enterEmail(page, 'rae@gmial.com');
+  await expect(page.getByText('That email looks odd')).toBeVisible();
+  await next(page).click();
+
+  await page.getByLabel('First Name').fill('Rae');
+  await page.getByLabel('Last Name').fill('Lindqvist');
+  await page.getByLabel('Birthday').pressSequentially('04301990');
+  await page.reload();
+  await expect(page.getByLabel('Birthday')).toHaveValue('04/30/1990');
+  await next(page).click();
+
+  await page.getByLabel('Password', { exact: true }).pressSequentially('supper77');
+  await page.getByLabel('Confirm Password').pressSequentially('supper77');
+  await next(page).click();
+  await expect(page.getByText('You must accept our terms of use to continue')).toBeVisible();
+  await page.getByRole('checkbox', { name: 'I agree to the terms' }).click();
+  await next(page).click();
+  await expect(heading(page, 'Welcome, Rae')).toBeVisible();
+
+  const { user } = Object.values((await backend.state()).members).at(-1) ?? {};
+  expect(user).toMatchObject({ email: 'rae@gmial.com', birthday: '1990-04-30' });
+});
+
+test('a sign-in that was left too long ago starts anew', async ({ open, page }) => {
+  await open();
+  await enterPhone(page, '2125550101');
+  await expect(heading(page, 'Enter verification code')).toBeVisible();
+  await page.clock.setSystemTime(Date.now() + 16 * 60_000);
+  await page.reload();
+  await expect(heading(page, 'Sign in or sign up')).toBeVisible();
+});
+
+test('the link in an e-mail signs a member in', async ({ open, page }) => {
+  await open();
+  await enterPhone(page, '2125550116');
+  await enterCode(page);
+  await enterEmail(page, 'pia@savora.example');
+  await expect(page.getByText('Check your pia@savora.example')).toBeVisible();
+  await expect(heading(page, 'Welcome, Pia')).toBeVisible();
+});
+
+test('a text message in place of the code signs a member in', async ({ open, page }) => {
+  await open();
+  await enterPhone(page, '2125550115');
+  await page.getByText('Tap to text us instead').click();
+  await expect(heading(page, 'Waiting for your text')).toBeVisible();
+  await expect(heading(page, 'Welcome, Omar')).toBeVisible();
+});
+
+test('a link fills in the number of a member in New Zealand', async ({ open, page }) => {
+  await open(`?link=savora://login/%23${btoa('+64215550110')}`);
+  await expect(page.getByLabel('Select NZL')).toBeVisible();
+  await expect(page.getByLabel('Mobile Phone Number')).toHaveValue('215550110');
+  await next(page).click();
+  await enterCode(page);
+  await expect(heading(page, 'Welcome, Jack')).toBeVisible();
+});
+
+test('the carrier confirms a phone without a code', async ({ open, page }) => {
+  await open();
+  await enterPhone(page, '2125550113');
+  await expect(heading(page, 'Welcome, Max')).toBeVisible();
+});
+
+const refusals = { 'Too Many Attempts': '2125550192', 'Unsupported Network': '2125550193' };
+for (const [title, digits] of Object.entries(refusals))
+  test(`${title}: the member is told, and can try another number`, async ({ open, page }) => {
+    await open();
+    await enterPhone(page, digits);
+    await expect(page.getByText(title)).toBeVisible();
+    await page.getByRole('button', { name: 'OK' }).click();
+    await page.getByLabel('Mobile Phone Number').fill('2125550101');
+    await expect(heading(page, 'Enter verification code')).toBeVisible();
+  });
+
+test('without a connection the member can try again', async ({ open, page, backend }) => {
+  await backend.fail({ path: '/api/v5/verifications/phone', answer: 'cut off' });
+  await open();
+  await enterPhone(page, '2125550101');
+  await expect(page.getByText('We could not connect to Savora servers')).toBeVisible();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await backend.mend();
+  await next(page).click();
+  await expect(heading(page, 'Enter verification code')).toBeVisible();
+});
+
+test('an expired sign-in starts anew', async ({ open, page }) => {
+  await open();
+  await enterPhone(page, '2125550194');
+  await next(page).click();
+  await enterCode(page);
+  await expect(page.getByText('Session Expired')).toBeVisible();
+  await next(page).click();
+  await expect(heading(page, 'Sign in or sign up')).toBeVisible();
+});
