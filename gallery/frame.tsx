@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
-import { Linking, StyleSheet, View } from 'react-native';
-import { Touchable } from '@/ui/Touchable';
+import { StyleSheet, View } from 'react-native';
 import { fonts, spacing, type ThemeType, useTheme } from '@/ui/theme';
 import { BaseText, InfoText, SectionTitle, Title } from '@/ui/typography';
 
@@ -31,15 +30,14 @@ export function PageHeader({ page, title }: { page: string; title: string }) {
 
 type PageLinkProps = { label: string; address: string; isCurrent?: boolean };
 
+/** Only a browser ever shows the gallery: there texts can be links. */
 export const PageLink = ({ label, address, isCurrent }: PageLinkProps) => (
-  <Touchable
-    accessibilityRole="link"
-    aria-current={isCurrent && 'page'}
-    onPress={() => Linking.openURL(address)}
-    style={styles.link}
+  <BaseText
+    {...({ href: address, 'aria-current': isCurrent ? 'page' : undefined } as object)}
+    style={[styles.link, isCurrent && styles.current]}
   >
-    <BaseText style={isCurrent && styles.current}>{label}</BaseText>
-  </Touchable>
+    {label}
+  </BaseText>
 );
 
 type SectionProps = {

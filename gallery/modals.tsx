@@ -9,7 +9,9 @@ import { FormTextField } from '@/ui/FormTextField';
 import { Modal, ModalHeader } from '@/ui/Modal';
 import { ModalSheet } from '@/ui/ModalSheet';
 import type { ModalControls, ModalRegistry } from '@/ui/modals';
+import { useModalTitle } from '@/ui/modalTitle';
 import { Pager, type PagerPageProps } from '@/ui/pager/Pager';
+import { Touchable } from '@/ui/Touchable';
 import { Heading, Label } from '@/ui/typography';
 import { useModal } from '@/ui/useModal';
 import { ExternalBrowserModal } from '@/ui/web/ExternalBrowserModal';
@@ -37,27 +39,43 @@ const FittingSheet = ({ closeModal, ...sheet }: ModalControls) => (
   </Modal>
 );
 
-const SmallSheet = (sheet: ModalControls) => (
-  <ModalSheet {...sheet}>
-    <View style={styles.content}>
-      <Heading>A small sheet</Heading>
-      <Label style={styles.text}>{long}</Label>
-      <Button label="Close" onPress={() => sheet.closeModal()} />
-    </View>
-  </ModalSheet>
-);
+function SmallSheet(sheet: ModalControls) {
+  useModalTitle('A small sheet');
+  return (
+    <ModalSheet {...sheet}>
+      <View style={styles.content}>
+        <Heading>A small sheet</Heading>
+        <Label style={styles.text}>{long}</Label>
+        <Button label="Close" onPress={() => sheet.closeModal()} />
+      </View>
+    </ModalSheet>
+  );
+}
 
+const ROW = 48;
 const rows = Array.from({ length: 1000 }, (_, index) => `Row ${index + 1}`);
 
-const LongList = (sheet: ModalControls) => (
-  <ModalSheet {...sheet} snapPoints={['40%', '90%']}>
-    <BottomSheetFlatList
-      data={rows}
-      keyExtractor={(row: string) => row}
-      renderItem={({ item }: { item: string }) => <Label style={styles.row}>{item}</Label>}
-    />
-  </ModalSheet>
-);
+function LongList(sheet: ModalControls) {
+  useModalTitle('Many rows');
+  return (
+    <ModalSheet {...sheet} snapPoints={['40%', '90%']}>
+      <BottomSheetFlatList
+        data={rows}
+        keyExtractor={(row: string) => row}
+        getItemLayout={(_, index) => ({ length: ROW, offset: ROW * index, index })}
+        renderItem={({ item }: { item: string }) => (
+          <Touchable
+            accessibilityRole="button"
+            onPress={() => sheet.closeModal()}
+            style={styles.row}
+          >
+            <Label>{item}</Label>
+          </Touchable>
+        )}
+      />
+    </ModalSheet>
+  );
+}
 
 /** The steps end when the page's test or its reader expects them to: after two seconds. */
 const slowly = () => wait(2000);
@@ -120,5 +138,5 @@ export const useSamples = () =>
 const styles = StyleSheet.create({
   content: { gap: 14, padding: 16, paddingBottom: 32 },
   text: { lineHeight: 23 },
-  row: { padding: 16 },
+  row: { justifyContent: 'center', height: ROW, paddingHorizontal: 16 },
 });

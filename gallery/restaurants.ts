@@ -7,13 +7,18 @@ import { drawPicture } from '../backend/pictures';
 
 const PICTURE = /\/cdn\/local\/image\/upload\/(?:([^/]*_[^/]*)\/)?(.+)$/;
 
-const restaurants = createRestaurants({ locations: 46, brands: 22 });
+const restaurants = createRestaurants({ locations: 46, brands: 13 });
 
 export const offers = Object.values(createOffers(restaurants, Date.now())).map(transformOffer);
 
 /** A few restaurants of the made-up city. Their pictures are drawn here: nothing serves them. */
 export async function createCatalog(): Promise<CatalogCache> {
-  const catalog = await buildV6Cache(restaurants, {});
+  // No component of the gallery shows their photographs, and drawing them takes a while.
+  const brands = restaurants.brands.map((brand) => ({
+    ...brand,
+    branding: { ...brand.branding, gallery: undefined },
+  }));
+  const catalog = await buildV6Cache({ ...restaurants, brands }, {});
   return JSON.parse(JSON.stringify(catalog), (_, value) => {
     const [, transform, path] = typeof value === 'string' ? (PICTURE.exec(value) ?? []) : [];
     return path ? draw(path, transform) : value;

@@ -3,7 +3,7 @@ import { mkdtempSync, readFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { provideChromium } from './chromium.mjs';
-import { buildWeb, checkMachine, run } from './tools.mjs';
+import { buildGallery, buildWeb, checkMachine, run } from './tools.mjs';
 
 checkMachine();
 const reports = mkdtempSync(join(tmpdir(), 'reports-'));
@@ -52,7 +52,10 @@ if (!browser) {
     '\nThe browser tests need Chromium: install it, or name it in the setting CHROMIUM.',
   );
   count(0, 1);
-} else if (await check('The app for the browser', buildWeb)) {
+} else if (
+  (await check('The app for the browser', buildWeb)) &&
+  (await check('The gallery of the components', buildGallery))
+) {
   console.log('\nRoads');
   const roads = join(reports, 'roads.json');
   const roadsHold = await run('playwright', ['test', '--reporter=line,json'], {

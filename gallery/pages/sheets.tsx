@@ -53,7 +53,9 @@ export function Sheets() {
         />
         <Button
           label="A page that may not be opened"
-          onPress={() => void forceOpenModal('ExternalBrowser', { url: 'file:///etc/hosts' })}
+          onPress={() =>
+            void forceOpenModal('ExternalBrowser', { title: 'Refused', url: 'file:///etc/hosts' })
+          }
         />
       </Section>
     </>

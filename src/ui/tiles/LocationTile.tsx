@@ -48,7 +48,7 @@ export const LocationTile = memo(function LocationTile({
             </InfoText>
           )}
         </View>
-        {showChevron && <ChevronRightIcon height={14} fill={fontColor} />}
+        {showChevron && <ChevronRightIcon height={14} fill={fontColor} style={styles.chevron} />}
       </Touchable>
       {showDirections && (
         <Touchable
@@ -70,6 +70,7 @@ const styles = StyleSheet.create({
   place: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   texts: { flexShrink: 1 },
   apart: { marginRight: 20 },
+  chevron: { flexShrink: 0 },
   besideChevron: { marginLeft: 20 },
   name: { fontFamily: fonts.bold, fontSize: 18, lineHeight: 18 },
 });

@@ -39,6 +39,7 @@ export function Notification({ onPress, dismissable = true, ...content }: Notifi
   const leadsOn = !dismissable && (type === 'link' || type === 'error');
 
   const swipeable = useRef<SwipeableMethods>(null);
+  const isSwiped = useRef(false);
   const [isDismissed, setDismissed] = useState(false);
   const height = useSharedValue(HEIGHT);
   const folding = useAnimatedStyle(() => ({ height: height.get() }));
@@ -55,12 +56,19 @@ export function Notification({ onPress, dismissable = true, ...content }: Notifi
           enabled={dismissable}
           renderLeftActions={renderNothing}
           renderRightActions={renderNothing}
+          onSwipeableOpenStartDrag={() => {
+            isSwiped.current = true;
+          }}
           onSwipeableWillOpen={dismiss}
         >
           <Touchable
             accessibilityRole={onPress && 'button'}
             disabled={!onPress}
-            onPress={onPress}
+            onPressIn={() => {
+              isSwiped.current = false;
+            }}
+            // In a browser a swipe ends in a press.
+            onPress={() => !isSwiped.current && onPress?.()}
             style={[
               styles.body,
               { backgroundColor: fill },

@@ -1,0 +1,119 @@
+import { existsSync } from 'node:fs';
+import { AxeBuilder } from '@axe-core/playwright';
+import { test as base, expect, type Page } from '@playwright/test';
+
+const origin = 'http://gallery.test';
+
+type Fixtures = { open: (name: string, theme?: string) => Promise<void> };
+
+const test = base.extend<Fixtures>({
+  async open({ page }, use) {
+    await page.route(`${origin}/**`, (route) => {
+      const { pathname } = new URL(route.request().url());
+      const path = `dist/gallery${pathname === '/' ? '/index.html' : pathname}`;
+      return existsSync(path) ? route.fulfill({ path }) : route.fulfill({ status: 404 });
+    });
+    await use(async (name, theme = 'light') => {
+      await page.goto(`${origin}/?page=${name}&theme=${theme}`);
+      await expect(page.getByRole('main')).toBeVisible();
+    });
+  },
+});
+
+/** What keeps somebody from using a page by keyboard or screen reader. */
+async function seriousFaults(page: Page) {
+  // The brand's colours are given.
+  const { violations } = await new AxeBuilder({ page }).disableRules('color-contrast').analyze();
+  return violations
+    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+    .map(({ id, nodes }) => `${id}: ${nodes.map(({ html }) => html).join()}`);
+}
+
+for (const theme of ['light', 'dark'])
+  test(`every component can be used by everybody, ${theme}`, async ({ page, open }) => {
+    test.slow();
+    await open('', theme);
+    const links = await page.getByRole('link').all();
+    const addresses = await Promise.all(links.map((link) => link.getAttribute('href')));
+    const names = addresses.flatMap((address) => /page=(\w+)/.exec(address ?? '')?.[1] ?? []);
+    expect(names).toContain('buttons');
+    for (const name of new Set(names)) {
+      await open(name, theme);
+      expect.soft(await seriousFaults(page), name).toEqual([]);
+    }
+  });
+
+test('so can sheets, menus and alerts', async ({ page, open }) => {
+  test.slow();
+  for (const name of ['sheets', 'alerts', 'wizard']) {
+    await open(name);
+    for (const button of await page.getByRole('main').getByRole('button').all()) {
+      const label = await button.textContent();
+      await button.click();
+      await expect(page.getByRole('dialog')).toBeVisible();
+      expect.soft(await seriousFaults(page), `${name}, ${label}`).toEqual([]);
+      await open(name);
+    }
+  }
+});
+
+test('an action runs once, however fast its button is pressed', async ({ page, open }) => {
+  await open('buttons');
+  const pay = page.getByRole('button', { name: 'Pay', exact: true });
+  await pay.click({ clickCount: 5 });
+  await pay.press('Enter');
+  await expect(page.getByText('Paid 1 times')).toBeVisible();
+
+  await pay.click({ clickCount: 5 });
+  await expect(page.getByText('Paid 2 times')).toBeVisible();
+});
+
+test('a sheet with 1,000 rows scrolls, snaps and is dragged away', async ({ page, open }) => {
+  await open('sheets');
+  await page.getByRole('button', { name: '1,000 rows' }).click();
+  const sheet = page.getByRole('dialog', { name: 'Many rows' });
+  const first = sheet.getByRole('button', { name: 'Row 1', exact: true });
+  const topOfSheet = async () => Math.round(((await first.boundingBox())?.y ?? 0) / 10) * 10;
+  const dragBy = async (distance: number) => {
+    const y = (await topOfSheet()) - 15;
+    await page.mouse.move(195, y);
+    await page.mouse.down();
+    await page.mouse.move(195, y + distance / 2, { steps: 8 });
+    await page.mouse.move(195, y + distance, { steps: 8 });
+    await page.mouse.up();
+  };
+  await expect.poll(topOfSheet).toBe(110);
+
+  await first.hover();
+  await page.mouse.wheel(0, 50_000);
+  await expect(sheet.getByRole('button', { name: 'Row 1000' })).toBeInViewport();
+  await page.mouse.wheel(0, -50_000);
+  await expect(first).toBeInViewport();
+
+  await dragBy(360);
+  await expect.poll(topOfSheet).toBe(530);
+  await dragBy(-360);
+  await expect.poll(topOfSheet).toBe(110);
+  await dragBy(700);
+  await expect(sheet).toBeHidden();
+});
+
+test('who goes back while a step runs stays where they are', async ({ page, open }) => {
+  await open('wizard');
+  await page.getByRole('button', { name: 'Start' }).click();
+  const next = page.getByRole('button', { name: 'Next, after a slow step' });
+  const firstPage = page.getByText('This is the first page');
+  const secondPage = page.getByText('This is the second page');
+
+  await next.click();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(firstPage).toBeInViewport();
+  // The step takes two seconds.
+  await page.waitForTimeout(2500);
+  await expect(firstPage).toBeInViewport();
+  await expect(secondPage).toBeHidden();
+
+  await next.click();
+  await expect(secondPage).toBeInViewport();
+  await expect(firstPage).not.toBeInViewport();
+});
