@@ -60,7 +60,7 @@ export function PasswordCreateScreen({ route }: ScreenProps<AuthRoutes, 'Passwor
     setTimeout(goBack, 200);
   }
 
-  function isBlank() {
+  function checkForBlankPassword() {
     if (!password.valueRef.current) password.setValidationError('Password is required');
     else if (!passwordConfirm.valueRef.current)
       passwordConfirm.setValidationError('Password confirmation is required');
@@ -72,7 +72,7 @@ export function PasswordCreateScreen({ route }: ScreenProps<AuthRoutes, 'Passwor
     Keyboard.dismiss();
     // Phones empty a field with a suggested password as it is left.
     await wait(200);
-    if (isBlank()) return;
+    if (checkForBlankPassword()) return;
     if (!terms.value) return setTermsMissing(true);
     try {
       await continueWithAuthResponse(await form.submit());

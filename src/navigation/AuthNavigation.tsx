@@ -2,7 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { EmailConfirmationScreen } from '@/auth/EmailConfirmationScreen';
 import { EmailVerificationPollingScreen } from '@/auth/EmailVerificationPollingScreen';
 import { LoginScreen } from '@/auth/LoginScreen';
-import { OTPVerificationScreen } from '@/auth/OTPVerificationScreen';
+import { OPTVerificationScreen } from '@/auth/OPTVerificationScreen';
 import { PasswordConfirmationScreen } from '@/auth/PasswordConfirmationScreen';
 import { PasswordCreateScreen } from '@/auth/PasswordCreateScreen';
 import { RegisterScreen } from '@/auth/RegisterScreen';
@@ -31,7 +31,7 @@ export const AuthNavigation = () => (
       options={{ gestureEnabled: false }}
     />
     <Stack.Screen name="SNAVerification" component={SNAVerificationScreen} />
-    <Stack.Screen name="OPTVerification" component={OTPVerificationScreen} />
+    <Stack.Screen name="OPTVerification" component={OPTVerificationScreen} />
     <Stack.Screen name="SMSVerificationPolling" component={SMSVerificationPollingScreen} />
     <Stack.Screen name="EmailVerificationPolling" component={EmailVerificationPollingScreen} />
     <Stack.Screen name="EmailConfirmation" component={EmailConfirmationScreen} />

@@ -19,7 +19,7 @@ import { useFocusOnShow } from './useFocusOnShow';
 import { useOTPVerificationForm } from './useOTPVerificationForm';
 
 /** Takes the code that was texted to the member. */
-export function OTPVerificationScreen({
+export function OPTVerificationScreen({
   route,
   navigation,
 }: ScreenProps<AuthRoutes, 'OPTVerification'>) {
@@ -40,13 +40,13 @@ export function OTPVerificationScreen({
       await continueWithAuthResponse(await submit());
     } catch (failure) {
       if (findAuthFailure(failure, ['expired token'])) showFailure(failure);
-      else refuseCode();
+      else invalidCode();
     }
   });
   // One code at a time: what the phone fills in once more is the same one.
   const verifyOnce = useDebounce(() => verify.current(), 2000);
 
-  function refuseCode() {
+  function invalidCode() {
     code.setValidationError('Invalid OTP Code');
     setTimeout(() => {
       code.onChangeValue('');
