@@ -12,6 +12,7 @@ import { addCashRoutes } from './routes/cash';
 import { addCatalogRoutes } from './routes/catalog';
 import { addCdnRoutes } from './routes/cdn';
 import { addMemberRoutes } from './routes/member';
+import { addOrderRoutes } from './routes/orders';
 import { addPlaceRoutes } from './routes/places';
 import { addProfileRoutes } from './routes/profile';
 import { addPushRoutes } from './routes/push';
@@ -60,6 +61,7 @@ export function createBackend({
   addMemberRoutes(app, backend);
   addProfileRoutes(app, backend);
   addPushRoutes(app, backend);
+  addOrderRoutes(app, backend);
   app.all('/api/*', (c) =>
     refuse(c, 404, ['Not found', `The backend has no ${c.req.method} ${c.req.path}.`, 'not_found']),
   );

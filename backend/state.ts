@@ -1,5 +1,6 @@
 import type { AppSettingsPayload } from '@/domain/appSettings';
 import type { CreditOptionRecord } from '@/domain/creditOption';
+import type { PromoTileRecord } from '@/gifting/promoTiles';
 import { builtInEnterprises } from '@/ui/enterprises/builtInEnterprises';
 import type { EnterpriseRecord } from '@/ui/enterprises/enterpriseRecord';
 import type { LoadingScreenRecord } from '@/ui/loadingOverlay/loadingScreen';
@@ -7,6 +8,7 @@ import { type CitySize, createRestaurants, type Restaurants } from './data/city'
 import { homeFeed, type RailRecord } from './data/homeFeed';
 import { createMembers, type Member } from './data/members';
 import { type NewPhone, newPhones } from './data/newPhones';
+import { createNewsTiles } from './data/newsTiles';
 import { cashOffers } from './data/plans';
 
 /** All that can change while the backend runs, as plain data: tests read and patch it as JSON. */
@@ -17,6 +19,7 @@ export type State = {
   enterprises: EnterpriseRecord[];
   loadingScreens: LoadingScreenRecord[];
   home: RailRecord[];
+  newsTiles: PromoTileRecord[];
   cashOffers: (CreditOptionRecord & { visibility: string; code?: string })[];
   members: Record<string, Member>;
   /** By number. */
@@ -65,14 +68,16 @@ function restaurantsOf(size: CitySize): Restaurants {
 }
 
 export function createState(restaurants: Restaurants, time?: string): State {
+  const start = time ? Date.parse(time) : Date.now();
   const state: State = {
     time,
     settings,
     enterprises: builtInEnterprises.enterprises,
     loadingScreens: [],
     home: homeFeed,
+    newsTiles: createNewsTiles(start),
     cashOffers,
-    members: createMembers(restaurants, time ? Date.parse(time) : Date.now()),
+    members: createMembers(restaurants, start),
     newPhones,
     verifications: {},
   };

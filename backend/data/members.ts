@@ -5,9 +5,12 @@ import type {
   HouseAccountRecord,
   OfferRecord,
 } from '@/domain/wallet/walletRecords';
+import type { OrderHistoryReply } from '@/payment/orderHistory';
+import type { CreditBackReply } from '@/wallet/creditBackQuery';
 import type { CreditCardRecord } from '@/wallet/savedCards';
 import type { Restaurants } from './city';
 import { createOffers } from './offers';
+import { createOrders, firstCreditBack, noCreditBack } from './orders';
 import { levels, planAt } from './plans';
 
 /** How the sign-in of a phone number differs from a code and nothing else. */
@@ -35,6 +38,8 @@ export type Member = {
   offers: OfferRecord[];
   cards: CreditCardRecord[];
   addresses: AddressRecord[];
+  orderHistory: OrderHistoryReply;
+  creditBack: CreditBackReply;
 };
 
 const DAY = 86_400_000;
@@ -138,6 +143,8 @@ export function createMember(
     offers: [],
     cards: [createCard(time, { id: id * 10 })],
     addresses: [],
+    orderHistory: { transactions: [], tabs: [] },
+    creditBack: noCreditBack,
     ...own,
     user: {
       id,
@@ -178,6 +185,7 @@ export function createMember(
 export function createMembers(restaurants: Restaurants, time: number): Record<string, Member> {
   const { groups, brands, locations } = restaurants;
   const offers = createOffers(restaurants, time);
+  const orders = createOrders(restaurants, time);
   const at = later(time);
   const card = (own: Parameters<typeof createCard>[1]) => createCard(time, own);
 
@@ -207,7 +215,7 @@ export function createMembers(restaurants: Restaurants, time: number): Record<st
     ana: member(
       ['Ana', 'Morales'],
       '+12125550101',
-      'A regular: balance, accounts, offers, two cards',
+      'A regular: balance, accounts, offers, two cards, an order on its way',
       {
         user: { profile_picture: { path: 'people/ana.png' } },
         wallet: {
@@ -255,6 +263,7 @@ export function createMembers(restaurants: Restaurants, time: number): Record<st
             last_selected_at: at(-3),
           },
         ],
+        orderHistory: { transactions: [orders.onItsWay], tabs: [] },
       },
     ),
     ben: member(
@@ -272,22 +281,31 @@ export function createMembers(restaurants: Restaurants, time: number): Record<st
         cards: [],
       },
     ),
-    cleo: member(['Cleo', 'Laurent'], '+12125550103', 'Savora Pass, paid each month', {
-      flags: { ...usualFlags, 'variable-percent-back': 'treatment' },
-      wallet: {
-        bills_paid_count: 61,
-        total_savings: 812.4,
-        visited_locations_count: 34,
-        visited_brands: [{ brand: 'juniper-and-rye', visits: 9 }],
-        cash_balance: 212,
-        subscription: planAt(levels.pass, time, { stripe_source_id: 1030 }),
+    cleo: member(
+      ['Cleo', 'Laurent'],
+      '+12125550103',
+      'Savora Pass, paid each month; is invited to book a table',
+      {
+        flags: {
+          ...usualFlags,
+          'variable-percent-back': 'treatment',
+          enable_booking_assistant_modal: 'treatment',
+        },
+        wallet: {
+          bills_paid_count: 61,
+          total_savings: 812.4,
+          visited_locations_count: 34,
+          visited_brands: [{ brand: 'juniper-and-rye', visits: 9 }],
+          cash_balance: 212,
+          subscription: planAt(levels.pass, time, { stripe_source_id: 1030 }),
+        },
+        offers: [offers.pass, offers.pizza],
       },
-      offers: [offers.pass, offers.pizza],
-    }),
+    ),
     dan: member(
       ['Dan', 'Weiss'],
       '+12125550104',
-      'The only card has expired, so the plan could not be charged',
+      'The only card has expired, so neither the plan nor a tab could be charged',
       {
         wallet: {
           cash_balance: '5.00',
@@ -297,23 +315,36 @@ export function createMembers(restaurants: Restaurants, time: number): Record<st
           }),
         },
         cards: [card({ id: 1040, exp_month: '4', exp_year: '2023', zip: null })],
+        orderHistory: { transactions: [], tabs: [orders.declinedTab] },
       },
     ),
-    eva: member(['Eva', 'Lindqvist'], '+12125550105', 'Cancelled the plan; it has run out', {
-      wallet: {
-        subscription: planAt(levels.pass, time, {
-          status: 'canceled',
-          expired: true,
-          auto_renew_enabled: false,
-          next_bill_datetime_utc: at(-4),
-        }),
+    eva: member(
+      ['Eva', 'Lindqvist'],
+      '+12125550105',
+      'Cancelled the plan, which has run out; has a tab open at a bar',
+      {
+        wallet: {
+          subscription: planAt(levels.pass, time, {
+            status: 'canceled',
+            expired: true,
+            auto_renew_enabled: false,
+            next_bill_datetime_utc: at(-4),
+          }),
+        },
+        orderHistory: { transactions: [], tabs: [orders.openTab] },
       },
-    }),
-    finn: member(['Finn', 'Byrne'], '+12125550106', 'Has every new function', {
-      flags: { ...usualFlags, ...newFlags },
-      wallet: { cash_balance: 60, subscription: planAt(levels.plus, time) },
-      offers: [offers.creditBack, offers.oysters, offers.pass],
-    }),
+    ),
+    finn: member(
+      ['Finn', 'Byrne'],
+      '+12125550106',
+      'Has every new function, and has just paid a first bill',
+      {
+        flags: { ...usualFlags, ...newFlags },
+        wallet: { bills_paid_count: 1, cash_balance: 60, subscription: planAt(levels.plus, time) },
+        creditBack: firstCreditBack(time),
+        offers: [offers.creditBack, offers.oysters, offers.pass],
+      },
+    ),
     gita: member(['Gita', 'Rao'], '+12125550107', 'Has no function that can be switched off', {
       flags: Object.fromEntries(
         Object.keys({ ...usualFlags, ...newFlags }).map((slug) => [slug, false]),

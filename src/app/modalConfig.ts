@@ -2,6 +2,9 @@ import { ComingModal } from '@/navigation/ComingModal';
 import { NotificationAndLocationAlert } from '@/shell/permissions/NotificationAndLocationAlert';
 import { NotificationOptInModal } from '@/shell/permissions/NotificationOptInModal';
 import { OrderNotificationAlert } from '@/shell/permissions/OrderNotificationAlert';
+import { BookingAssistantModal } from '@/shell/prompts/BookingAssistantModal';
+import { InformationalPromoModal } from '@/shell/prompts/InformationalPromoModal';
+import { WelcomeBackModal } from '@/shell/prompts/WelcomeBackModal';
 import { UpdatePromptModal } from '@/shell/updatePrompt/UpdatePromptModal';
 import { AlertModal } from '@/ui/alert/AlertModal';
 import { ContextMenu } from '@/ui/ContextMenu';
@@ -62,9 +65,12 @@ export const ModalConfig: ModalRegistry = {
   OffersSheet: ComingModal,
   CashBackAlert: ComingModal,
   CashBackInfo: ComingModal,
+  BookingAssistant: BookingAssistantModal,
   WhatsNew: ComingModal,
+  InformationalPromo: InformationalPromoModal,
   TabDetail: ComingModal,
   NotificationOptIn: NotificationOptInModal,
+  WelcomeBack: WelcomeBackModal,
   AboutSavora: ComingModal,
   HowToPay: ComingModal,
 };

@@ -17,6 +17,8 @@ export function RestaurantsScreen() {
   return (
     <HeaderList
       screenId="home"
+      showOpenTabs
+      windowSize={7}
       data={locations}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => <RestaurantRow location={item} />}

@@ -2,6 +2,8 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ComponentType } from 'react';
 import { OverlayLayer } from '@/shell/overlayLayer';
 import { PermissionsListener } from '@/shell/permissions/PermissionsListener';
+import { BookingAssistant } from '@/shell/prompts/bookingAssistantListener';
+import { WelcomeBackListener } from '@/shell/prompts/welcomeBackTrigger';
 import type { TabRoutes } from '@/shell/routes';
 import { useFeature } from '@/store/features';
 import { ComingScreen } from './ComingScreen';
@@ -26,10 +28,18 @@ export function TabsNavigation() {
       <ListenerBoundary>
         <PermissionsListener />
       </ListenerBoundary>
+      {features.bookingAssistantModal.active && (
+        <ListenerBoundary>
+          <BookingAssistant />
+        </ListenerBoundary>
+      )}
+      <ListenerBoundary>
+        <WelcomeBackListener />
+      </ListenerBoundary>
       <Tabs.Navigator
         initialRouteName={opensOnMap(features) ? 'Explore' : names[0]}
         backBehavior="history"
-        screenOptions={tabOptions}
+        screenOptions={tabOptions()}
         screenLayout={pausedWhenHidden}
         UNSTABLE_router={sharedRouter}
         tabBar={renderTabBar}

@@ -1,4 +1,4 @@
-import type { RawLocation } from '@/store/records/catalog';
+import type { LocationAddress, RawLocation } from '@/store/records/catalog';
 import type { DistanceUnit } from '@/store/settingsSlice';
 import { store } from '@/store/store';
 import { GeoSpatialIndex } from './GeoSpatialIndex';
@@ -26,6 +26,10 @@ export function distanceLabel(distance: number, highAccuracy: boolean, unit: Dis
   const digits = distance < 1 ? 2 : distance < 10 ? 1 : 0;
   return `${Number(distance.toFixed(digits))} ${word}`;
 }
+
+/** Where restaurants are so close together that a few miles are far. */
+export const isInDenseCity = (address: Partial<LocationAddress> | undefined): boolean =>
+  address?.stateCode === 'NY' || address?.city === 'Washington';
 
 /** About a meter. */
 const rounded = (degrees: number) => Math.round(degrees * 100_000) / 100_000;
@@ -61,8 +65,7 @@ export class LocationProximityCache {
 
   toLocation(place: Pick<RawLocation, 'location'> | null | undefined) {
     const address = place?.location;
-    const isDense = address?.stateCode === 'NY' || address?.city === 'Washington';
-    return this.toCoordinates(address, isDense);
+    return this.toCoordinates(address, isInDenseCity(address));
   }
 
   getCacheKey(from: Coordinates, to: Coordinates): string {

@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { type ReactElement, useCallback, useRef, useState } from 'react';
 import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
+import { StickyOrderNotification } from '@/shell/banners/StickyOrderNotification';
 import { attachToTabBar } from '@/shell/tabBar';
 import { useTheme } from '@/ui/theme';
 import { SearchHeader } from './SearchHeader';
@@ -9,10 +10,17 @@ type HeaderListProps<Row> = Omit<FlatListProps<Row>, 'ListHeaderComponent'> & {
   ListHeaderComponent?: ReactElement;
   /** Where the member searches, for the analytics. */
   screenId: string;
+  /** Tells of open tabs at the top, besides orders. */
+  showOpenTabs?: boolean;
 };
 
 /** The list of a tab's screen, below a greeting and a search for restaurants. */
-export function HeaderList<Row>({ screenId, ListHeaderComponent, ...list }: HeaderListProps<Row>) {
+export function HeaderList<Row>({
+  screenId,
+  showOpenTabs,
+  ListHeaderComponent,
+  ...list
+}: HeaderListProps<Row>) {
   const { tileColor } = useTheme();
   const [isSearching, setSearching] = useState(false);
   const listRef = useRef<FlatList<Row>>(null);
@@ -29,6 +37,7 @@ export function HeaderList<Row>({ screenId, ListHeaderComponent, ...list }: Head
       ListHeaderComponent={
         <View style={{ backgroundColor: tileColor }}>
           <View style={[styles.beyond, { backgroundColor: tileColor }]} />
+          <StickyOrderNotification showOpenTabs={showOpenTabs} />
           <SearchHeader
             screenId={screenId}
             isSearching={isSearching}

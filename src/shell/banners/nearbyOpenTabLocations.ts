@@ -1,0 +1,27 @@
+import { cachedSelector } from '@/domain/cachedSelector';
+import { locationProximityCache } from '@/domain/position/LocationProximityCache';
+import { selectAllLocations, useSelector } from '@/domain/selectors';
+
+/** So near that the member is taken to be there, in miles. */
+const AT_THE_DOOR = 0.3;
+
+const selectNearbyOpenTabLocations = cachedSelector(
+  [selectAllLocations, ({ geolocation }) => geolocation.position],
+  (locations, position) =>
+    locations.filter((location) => {
+      if (!position || !location.openTabSupported) return false;
+      const distance = locationProximityCache.toLocation(location)?.value;
+      return distance !== undefined && distance <= AT_THE_DOOR;
+    }),
+);
+
+/** Where the member could open a tab right now. A guessed position is never near enough. */
+export function useNearbyOpenTabLocations() {
+  const locations = useSelector(selectNearbyOpenTabLocations);
+  return {
+    nearbyOpenTabLocations: locations,
+    hasNearbyOpenTabLocations: locations.length > 0,
+    closestOpenTabLocation: locations[0],
+    hasExactlyOneNearbyOpenTabLocation: locations.length === 1,
+  };
+}

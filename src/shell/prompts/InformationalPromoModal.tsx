@@ -1,0 +1,114 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getCloudinaryURL } from '@/core/images';
+import { useBranding } from '@/ui/appConfig';
+import { Image } from '@/ui/Image';
+import { KeyboardAvoidButton, MAX_KEYBOARD_AVOID_BUTTON_HEIGHT } from '@/ui/KeyboardAvoidButton';
+import { ModalSheet } from '@/ui/ModalSheet';
+import type { ModalProps } from '@/ui/modals';
+import { useModalTitle } from '@/ui/modalTitle';
+import { ResponsiveSize } from '@/ui/responsive';
+import { fonts, spacing, useTheme } from '@/ui/theme';
+import { BaseText } from '@/ui/typography';
+import { useDeepLink } from '../deepLinks';
+import { CloseButton } from './CloseButton';
+
+declare module '@/ui/modals' {
+  interface ModalParams {
+    InformationalPromo: {
+      header: string;
+      /** Stands above the header. */
+      subheader: string;
+      content: string;
+      /** A path of the CDN; empty when the promotion has no picture. */
+      imageUrl: string;
+      /** Whether the button follows `sheetDeeplink`. */
+      haveDeeplink?: boolean;
+      sheetDeeplink?: string;
+      sheetCTA?: string;
+    };
+  }
+}
+
+const noHandle = () => null;
+
+/** Explains a promotion, and leads to where it can be had. */
+export function InformationalPromoModal({
+  header,
+  subheader,
+  content,
+  imageUrl,
+  haveDeeplink,
+  sheetDeeplink,
+  sheetCTA,
+  ...modal
+}: ModalProps<'InformationalPromo'>) {
+  const { type, backgroundColor, borderBlue, yellow } = useTheme();
+  const { handleDeepLink } = useDeepLink();
+  const [contentHeight, setContentHeight] = useState(0);
+  useModalTitle(header);
+
+  async function goOn() {
+    // A link that leads nowhere leaves the member where they were.
+    if (haveDeeplink && sheetDeeplink) await handleDeepLink(sheetDeeplink).catch(() => {});
+    modal.closeModal();
+  }
+
+  return (
+    <ModalSheet {...modal} handleComponent={noHandle}>
+      <View style={[styles.sheet, { backgroundColor, minHeight: 350 + contentHeight }]}>
+        <Picture path={imageUrl} />
+        <View style={styles.texts}>
+          <BaseText style={[styles.subheader, { color: type === 'light' ? borderBlue : yellow }]}>
+            {subheader}
+          </BaseText>
+          <BaseText accessibilityRole="header" style={styles.header}>
+            {header}
+          </BaseText>
+          <BaseText
+            onLayout={({ nativeEvent }) => setContentHeight(nativeEvent.layout.height)}
+            style={styles.content}
+          >
+            {content}
+          </BaseText>
+        </View>
+        <KeyboardAvoidButton visible label={sheetCTA || 'Done'} onPress={goOn} />
+        <CloseButton accessibilityLabel="Close" onPress={() => modal.closeModal()} />
+      </View>
+    </ModalSheet>
+  );
+}
+
+/** A promotion without a picture shows the app's own name there. */
+function Picture({ path }: { path: string }) {
+  const { tileAccent } = useTheme();
+  const { logo } = useBranding();
+  return (
+    <View style={[styles.picture, { backgroundColor: tileAccent }]}>
+      {path ? (
+        <Image source={getCloudinaryURL(path)} contentFit="cover" style={StyleSheet.absoluteFill} />
+      ) : (
+        <Image source={logo} contentFit="contain" style={styles.logo} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    paddingBottom: MAX_KEYBOARD_AVOID_BUTTON_HEIGHT + 20,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    overflow: 'hidden',
+  },
+  picture: { height: 161, alignItems: 'center', justifyContent: 'center' },
+  logo: { width: 150, height: 60 },
+  texts: { padding: spacing.screenPadding, gap: 8 },
+  subheader: {
+    fontFamily: fonts.bold,
+    fontSize: ResponsiveSize(18),
+    lineHeight: ResponsiveSize(22),
+  },
+  header: { fontFamily: fonts.bold, fontSize: ResponsiveSize(24), lineHeight: 28 },
+  content: { fontSize: ResponsiveSize(15), lineHeight: 20 },
+});
