@@ -95,5 +95,11 @@ function OpenModal({ entry, isCovered }: { entry: ModalEntry; isCovered: boolean
 const styles = StyleSheet.create({
   screens: { flex: 1 },
   layer: { position: 'absolute', top: 0, left: 0, pointerEvents: 'box-none' },
-  modal: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none', outlineWidth: 0 },
+  modal: {
+    ...StyleSheet.absoluteFill,
+    pointerEvents: 'box-none',
+    // A browser's own ring has no style, and shows at any width.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
 });

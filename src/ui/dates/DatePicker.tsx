@@ -304,6 +304,7 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     backgroundColor: 'rgba(0, 0, 0, 0.6)',
     // It has the focus at first: that would draw a frame around the screen.
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
