@@ -57,13 +57,15 @@ function planBrands({ locations, brands }: CitySize): Plan[] {
     const isAtHome = index < KNOWN_BRANDS || random.chance(0.75);
     return { name, cuisine, branches, cities: isAtHome ? homeCities : otherCities };
   });
+  // The well-known brands stay as they are for as long as the others can make up the number.
   const others = plans.length > KNOWN_BRANDS ? plans.slice(KNOWN_BRANDS) : plans;
   let missing = locations - plans.reduce((sum, { branches }) => sum + branches, 0);
-  for (let turn = 0; missing !== 0; turn++) {
-    const plan = others[turn % others.length] as Plan;
-    if (missing < 0 && plan.branches === 1) continue;
-    plan.branches += Math.sign(missing);
-    missing -= Math.sign(missing);
+  for (let turn = 0; missing > 0; turn++, missing--)
+    (others[turn % others.length] as Plan).branches++;
+  for (const plan of plans.toReversed()) {
+    const spare = Math.min(plan.branches - 1, Math.max(0, -missing));
+    plan.branches -= spare;
+    missing += spare;
   }
   return plans;
 }
