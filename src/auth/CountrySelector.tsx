@@ -107,14 +107,23 @@ function CountryRow({ country, isSelected, onPress }: CountryRowProps) {
   );
 }
 
-const HEIGHT = 64;
+/** As in all fields. */
+const CAPTION = 24;
 
 const styles = StyleSheet.create({
   // Above the field beside it and what stands below.
   place: { zIndex: 1, padding: 1 },
-  box: { height: HEIGHT, borderWidth: 1, borderRadius: 12 },
-  menu: { position: 'absolute', top: 0, left: 0, right: 0, borderWidth: 2, borderRadius: 12 },
-  caption: { marginTop: 9, marginHorizontal: 12 },
+  box: { height: 64, paddingTop: CAPTION, borderWidth: 1, borderRadius: 12 },
+  menu: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    paddingTop: CAPTION,
+    borderWidth: 2,
+    borderRadius: 12,
+  },
+  caption: { position: 'absolute', top: 9, left: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 38, paddingHorizontal: 12 },
   value: { lineHeight: 20 },
 });

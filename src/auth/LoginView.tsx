@@ -1,34 +1,20 @@
 import { useIsFocused } from '@react-navigation/native';
-import { LinearGradient } from 'expo-linear-gradient';
 import { type ComponentProps, useEffect, useRef, useState } from 'react';
-import { Keyboard, Pressable, StatusBar, StyleSheet, View } from 'react-native';
-import Animated, {
-  type SharedValue,
-  useAnimatedStyle,
-  useDerivedValue,
-  withTiming,
-} from 'react-native-reanimated';
-import { config } from '@/core/config';
+import { Keyboard, Pressable, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
 import { useTracking } from '@/core/events/tracking';
 import { Target } from '@/store/target';
-import { useAppConfig } from '@/ui/appConfig';
 import { Button, type ButtonHandle } from '@/ui/Button';
 import { type FieldHandle, FormTextField } from '@/ui/FormTextField';
-import { HyperLink } from '@/ui/HyperLink';
-import { Image } from '@/ui/Image';
-import { AppLogo } from '@/ui/icons';
 import { ResponsiveSize } from '@/ui/responsive';
 import { TextField } from '@/ui/TextField';
-import { Touchable } from '@/ui/Touchable';
-import { SCREEN_HEIGHT, useTheme } from '@/ui/theme';
-import { useThemeType } from '@/ui/themeType';
-import { InfoText, Label } from '@/ui/typography';
-import { Agreement } from './Agreement';
+import { useTheme } from '@/ui/theme';
+import { Label } from '@/ui/typography';
 import { CountrySelector, type CountrySelectorHandle } from './CountrySelector';
 import { SUPPORTED_COUNTRIES } from './countries';
-import { LoginSlider } from './LoginSlider';
+import { LoginBackground, LoginLogo } from './LoginBackground';
 import { LoginDescription, LoginHeading } from './loginText';
-import { LOGIN_VIDEO } from './loginVideo';
+import { TextMessageConsent } from './TextMessageConsent';
 import { useAnimatedKeyboard } from './useAnimatedKeyboard';
 import type { PhoneAuthForm } from './usePhoneAuthForm';
 
@@ -71,6 +57,7 @@ export function LoginView({
   const growing = useAnimatedStyle(() => ({
     flexGrow: progress.get(),
     paddingTop: withTiming(isExpanded.get() ? top + ResponsiveSize(90) : 0, { duration: 300 }),
+    paddingBottom: keyboard.height.get(),
   }));
 
   const leaveFields = () => {
@@ -101,145 +88,74 @@ export function LoginView({
     <View style={[styles.screen, { backgroundColor: tileColor }]}>
       {isShown && <StatusBar barStyle={isFilledIn ? statusBarStyle : 'light-content'} />}
       <Animated.View style={[styles.stage, stage]}>
-        <Background progress={progress} />
+        <LoginBackground progress={progress} overlap={CORNER} />
       </Animated.View>
-      <Animated.ScrollView
-        keyboardShouldPersistTaps="handled"
-        alwaysBounceVertical={false}
-        style={[styles.form, { backgroundColor: tileColor }, growing]}
-      >
-        <Pressable
-          accessible={false}
-          tabIndex={-1}
-          onPress={leaveFields}
-          style={[styles.content, { paddingBottom: insets.bottom || 24 }]}
+      <Animated.View style={[styles.form, { backgroundColor: tileColor }, growing]}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          alwaysBounceVertical={false}
+          contentContainerStyle={styles.filled}
         >
-          <LoginHeading>
-            {Target.select({ tolvo: 'Let’s get started', default: 'Sign in or sign up' })}
-          </LoginHeading>
-          <LoginDescription>Enter your phone number to get started.</LoginDescription>
-          <View style={styles.fields}>
-            {Target.current !== 'tolvo' && (
-              <CountrySelector
-                ref={picker}
-                value={country.value.value}
-                onChange={(chosen) => {
-                  country.onChangeValue(chosen);
-                  phoneNumber.onChangeValue('');
-                }}
-                onFocus={() => {
-                  setTermsCheckboxVisibility(false);
-                  setPickerOpened(true);
-                }}
+          <Pressable
+            accessible={false}
+            tabIndex={-1}
+            onPress={leaveFields}
+            style={[styles.content, { paddingBottom: insets.bottom || 24 }]}
+          >
+            <LoginHeading>
+              {Target.select({ tolvo: 'Let’s get started', default: 'Sign in or sign up' })}
+            </LoginHeading>
+            <LoginDescription>Enter your phone number to get started.</LoginDescription>
+            <View style={styles.fields}>
+              {Target.current !== 'tolvo' && (
+                <CountrySelector
+                  ref={picker}
+                  value={country.value.value}
+                  onChange={(chosen) => {
+                    country.onChangeValue(chosen);
+                    phoneNumber.onChangeValue('');
+                  }}
+                  onFocus={() => {
+                    setTermsCheckboxVisibility(false);
+                    setPickerOpened(true);
+                  }}
+                />
+              )}
+              <FormTextField
+                // What was typed for one country doesn't stay for the next.
+                key={country.value.value}
+                ref={phoneField}
+                label="Mobile Phone Number"
+                placeholder={country.value.value === 'NZL' ? '0000000000' : '(000) 000-0000'}
+                field={numberInputs[country.value.value]}
+                value={phoneNumber.value}
+                onChangeValue={changeNumber}
+                invalid={phoneNumber.invalid}
+                validationError={phoneNumber.validationError}
+                keyboardType="phone-pad"
+                textContentType="telephoneNumber"
+                autoComplete="tel"
+                autoCapitalize="none"
+                autoCorrect={false}
+                returnKeyType="next"
+                submitBehavior="submit"
+                onSubmitEditing={next}
+                containerStyle={styles.number}
               />
-            )}
-            <FormTextField
-              // What was typed for one country doesn't stay for the next.
-              key={country.value.value}
-              ref={phoneField}
-              label="Mobile Phone Number"
-              placeholder={country.value.value === 'NZL' ? '0000000000' : '(000) 000-0000'}
-              field={numberInputs[country.value.value]}
-              value={phoneNumber.value}
-              onChangeValue={changeNumber}
-              invalid={phoneNumber.invalid}
-              validationError={phoneNumber.validationError}
-              keyboardType="phone-pad"
-              textContentType="telephoneNumber"
-              autoComplete="tel"
-              autoCapitalize="none"
-              autoCorrect={false}
-              returnKeyType="next"
-              submitBehavior="submit"
-              onSubmitEditing={next}
-              containerStyle={styles.number}
+            </View>
+            {showTermsCheckbox && <TextMessageConsent {...smsTerms} />}
+            <Button
+              rounded
+              label="Continue"
+              buttonRef={continueButton}
+              onPress={next}
+              style={styles.button}
             />
-          </View>
-          {showTermsCheckbox && <Consent {...smsTerms} />}
-          <Button
-            rounded
-            label="Continue"
-            buttonRef={continueButton}
-            onPress={next}
-            style={styles.button}
-          />
-        </Pressable>
-      </Animated.ScrollView>
-      <Logo progress={progress} top={top} openNetworkConfig={openNetworkConfig} />
+          </Pressable>
+        </ScrollView>
+      </Animated.View>
+      <LoginLogo progress={progress} top={top} openNetworkConfig={openNetworkConfig} />
     </View>
-  );
-}
-
-type Progress = { progress: SharedValue<number> };
-
-function Background({ progress }: Progress) {
-  const fading = useAnimatedStyle(() => ({
-    opacity: Math.max(0, 1 - progress.get() / FADED),
-    display: progress.get() > 0.9 ? 'none' : 'flex',
-  }));
-  return (
-    <Animated.View style={[styles.background, fading]}>
-      {LOGIN_VIDEO.poster && (
-        <Image source={LOGIN_VIDEO.poster} priority="high" style={styles.picture} />
-      )}
-      <LinearGradient
-        colors={shades[useThemeType()]}
-        locations={[0, 0.35, 0.55, 1]}
-        style={styles.picture}
-      />
-      <LoginSlider style={[styles.picture, styles.promises]} />
-    </Animated.View>
-  );
-}
-
-/** The white lettering stays on the picture. The dark one comes in as the picture goes. */
-function Logo({
-  progress,
-  top,
-  openNetworkConfig,
-}: Progress & { top: number; openNetworkConfig: () => void }) {
-  const { type } = useTheme();
-  const coming = useAnimatedStyle(() => ({ opacity: Math.min(1, progress.get() / FADED) }));
-  const size = { width: 100, height: 100 };
-  return (
-    <Touchable
-      accessible={false}
-      disabled={!config.ENABLE_NETWORK_CONFIG}
-      onPress={openNetworkConfig}
-      style={[styles.logo, { top }]}
-    >
-      <AppLogo theme="dark" {...size} />
-      {type === 'light' && (
-        <Animated.View style={[StyleSheet.absoluteFill, coming]}>
-          <AppLogo theme="light" {...size} />
-        </Animated.View>
-      )}
-    </Touchable>
-  );
-}
-
-type ConsentProps = { value?: boolean; onChangeValue: (agreed: boolean) => void };
-
-function Consent({ value = false, onChangeValue }: ConsentProps) {
-  const { links } = useAppConfig();
-  return (
-    <Agreement
-      label="I agree to receive text messages from Savora"
-      active={value}
-      onChange={onChangeValue}
-    >
-      <View style={styles.terms}>
-        <InfoText style={styles.smallPrint}>
-          I agree to receive text messages from Savora, including marketing messages, at the phone
-          number provided. Message frequency varies. Reply HELP for help or STOP to cancel. Message
-          &amp; data rates may apply.
-        </InfoText>
-        <InfoText style={styles.smallPrint}>
-          View Savora's <HyperLink label="Terms of Use" url={links.terms.value ?? ''} /> &amp;{' '}
-          <HyperLink label="Privacy Policy" url={links.privacy.value ?? ''} />.
-        </InfoText>
-      </View>
-    </Agreement>
   );
 }
 
@@ -256,47 +172,22 @@ const numberInputs = Object.fromEntries(
   ]),
 );
 
-/** How far the form has grown when nothing is left of the picture. */
-const FADED = 0.48;
-
-/** Keeps the logo above and the words below legible. */
-const shades = {
-  light: [
-    'rgba(66, 26, 8, 0.35)',
-    'rgba(66, 26, 8, 0)',
-    'rgba(66, 26, 8, 0)',
-    'rgba(66, 26, 8, 0.9)',
-  ],
-  dark: [
-    'rgba(20, 12, 24, 0.4)',
-    'rgba(20, 12, 24, 0)',
-    'rgba(20, 12, 24, 0)',
-    'rgba(20, 12, 24, 0.9)',
-  ],
-} as const;
-
-const SIDE = 24;
 const CORNER = 24;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
   stage: { flexShrink: 1, flexBasis: 0 },
-  background: { ...StyleSheet.absoluteFill, bottom: -CORNER },
-  picture: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 0.8 * SCREEN_HEIGHT },
-  promises: { bottom: CORNER },
-  // Its round corners lie on the picture.
   form: {
     flexShrink: 1,
     flexBasis: 'auto',
     borderTopLeftRadius: CORNER,
     borderTopRightRadius: CORNER,
   },
-  content: { paddingTop: 32, paddingHorizontal: SIDE },
-  fields: { zIndex: 1, flexDirection: 'row', gap: 8, marginTop: 6 },
+  filled: { flexGrow: 1 },
+  content: { flexGrow: 1, paddingTop: 32, paddingHorizontal: 24 },
+  // The fields' borders have a point of their own around them.
+  fields: { zIndex: 1, flexDirection: 'row', gap: 8, marginTop: 6, marginHorizontal: -1 },
   number: { flex: 1 },
   prefix: { marginRight: 6, lineHeight: 20 },
   button: { alignSelf: 'flex-end', minWidth: 140, marginTop: 24 },
-  logo: { position: 'absolute', left: SIDE },
-  terms: { flex: 1, gap: 8 },
-  smallPrint: { lineHeight: 20 },
 });
