@@ -117,3 +117,31 @@ test('who goes back while a step runs stays where they are', async ({ page, open
   await expect(secondPage).toBeInViewport();
   await expect(firstPage).not.toBeInViewport();
 });
+
+test('a banner that is swiped away is not pressed', async ({ page, open }) => {
+  await open('tiles');
+  const banner = page.getByRole('button', { name: 'Your balance is low' });
+  await banner.hover();
+  await page.mouse.down();
+  await page.mouse.move(20, 160, { steps: 8 });
+  await page.mouse.up();
+  await expect(banner).toBeHidden();
+  await expect(page.getByText('Pressed')).toBeHidden();
+
+  await page.getByRole('button', { name: 'No connection' }).click();
+  await expect(page.getByText('Pressed').first()).toBeVisible();
+});
+
+test('a list of restaurants grows in steps and collapses', async ({ page, open }) => {
+  await open('restaurants');
+  const tiles = page.getByTestId('locationTile');
+  await expect(tiles).toHaveCount(3);
+
+  await page.getByRole('button', { name: 'Show 20 More' }).click();
+  await expect(tiles).toHaveCount(23);
+  const rest = page.getByRole('button', { name: /^Show \d+ More$/ });
+  while (await rest.isVisible()) await rest.click();
+
+  await page.getByRole('button', { name: 'Collapse' }).click();
+  await expect(tiles).toHaveCount(3);
+});

@@ -1,7 +1,9 @@
 import { useState } from 'react';
+import { AppOTPInput } from '@/ui/AppOTPInput';
 import { FormTextField } from '@/ui/FormTextField';
 import { useTextInput } from '@/ui/formInput';
 import { EmailIcon, LockIcon, SearchIcon } from '@/ui/icons';
+import { useTheme } from '@/ui/theme';
 import { Section } from '../frame';
 
 const tooShort = (value: string) =>
@@ -12,6 +14,7 @@ export function Fields() {
   const [search, setSearch] = useState('Noodles');
   const [code, setCode] = useState('GIFT');
   const password = useTextInput('secret', tooShort);
+  const theme = useTheme();
   const [note, setNote] = useState('');
   return (
     <>
@@ -47,6 +50,10 @@ export function Fields() {
           onChangeValue={setSearch}
         />
         <FormTextField label="Account" rightIcon={LockIcon} editable={false} value="House" />
+      </Section>
+      <Section title="A code from a message">
+        <AppOTPInput autoFocus={false} otpBorder={theme.borderColor} />
+        <AppOTPInput autoFocus={false} invalid otpBorder={theme.red} />
       </Section>
       <Section title="Masks and long texts">
         <FormTextField

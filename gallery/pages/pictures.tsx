@@ -1,6 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { AppIllustration } from '@/illustrations/App';
+import { AppVerifiedIllustration } from '@/illustrations/AppVerifiedIllustration';
 import { LocationIllustration } from '@/illustrations/Location';
+import LocationInWaiterHand from '@/illustrations/LocationInWaiterHand';
+import NotificationReplicaAndroid from '@/illustrations/NotificationReplicaAndroid';
+import NotificationReplicaApple from '@/illustrations/NotificationReplicaApple';
+import { OTPIllustration } from '@/illustrations/OTPIllustration';
+import TrackOrderNotificationReplica from '@/illustrations/TrackOrderNotificationReplica';
 import { Image } from '@/ui/Image';
 import { AppLogo } from '@/ui/icons';
 import { NetworkWarning } from '@/ui/OfflineHelp';
@@ -22,8 +28,16 @@ export function Pictures() {
       <Section title="Illustrations">
         <LocationIllustration />
         <AppIllustration type={type} />
+        <OTPIllustration />
+        <AppVerifiedIllustration />
+        <LocationInWaiterHand />
         <RewardsStarIllustration />
         <NetworkWarning />
+      </Section>
+      <Section title="What the phone will ask">
+        <NotificationReplicaAndroid />
+        <NotificationReplicaApple />
+        <TrackOrderNotificationReplica />
       </Section>
       <Section title="The card of the balance">
         <Image source={require('@/assets/images/universal/header.jpg')} style={styles.header} />

@@ -7,14 +7,16 @@ import { useTheme } from '@/ui/theme';
 import { ActionTile } from '@/ui/tiles/ActionTile';
 import { BonusAvailableTile } from '@/ui/tiles/BonusAvailableTile';
 import { Notification } from '@/ui/tiles/Notification';
+import { useToast } from '@/ui/toast';
 import { Bold, Label } from '@/ui/typography';
 import { Caption, Section } from '../frame';
 
-const nothing = () => {};
 const DAY = 86_400_000;
 
 export function Tiles() {
   const { tileAccent, black, green } = useTheme();
+  const { showToast } = useToast();
+  const press = () => showToast('Pressed');
   return (
     <>
       <Section title="Banners" wide>
@@ -23,7 +25,7 @@ export function Tiles() {
           icon={<LowBalanceIcon fill="white" />}
           title="Your balance is low"
           description={['Only ', <Bold key="amount">$4.20</Bold>, ' left']}
-          onPress={nothing}
+          onPress={press}
         />
         <Notification
           type="error"
@@ -31,7 +33,7 @@ export function Tiles() {
           icon={<NetworkIcon fill="white" />}
           title="No connection"
           description="Some things may be out of date"
-          onPress={nothing}
+          onPress={press}
         />
         <Notification
           type="warning"
@@ -46,7 +48,7 @@ export function Tiles() {
           icon={<GiftIcon fill="white" />}
           title="Send a gift to a friend who likes to eat out"
           description="It takes a minute, and they can use it at any of our restaurants"
-          onPress={nothing}
+          onPress={press}
         />
         <Notification description="Without a title or an icon" />
       </Section>
@@ -57,7 +59,7 @@ export function Tiles() {
           iconTint={tileAccent}
           title="Purchase a new gift to send"
           description="Get a bonus to keep or include"
-          onPress={nothing}
+          onPress={press}
         />
         <ActionTile
           type="link"
@@ -65,14 +67,14 @@ export function Tiles() {
           iconTint="transparent"
           title="Be the first to hear of new offers"
           description="We tell you when a restaurant near you has something for you, and never more than once a week."
-          onPress={nothing}
+          onPress={press}
         />
         <ActionTile
           type="warning"
           icon={<WalletIcon fill={black} />}
           title="Your plan could not be renewed"
           description="Change the card"
-          onPress={nothing}
+          onPress={press}
         />
       </Section>
       <Section title="Rewards" wide>

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { HyperLink } from '@/ui/HyperLink';
 import * as typography from '@/ui/typography';
 import { Section } from '../frame';
 
@@ -31,6 +32,10 @@ export const Type = () => (
         You have <Bold>$12.50</Bold> left, of <ExtraBold>$120.00</ExtraBold>.
       </Label>
       <InfoText numberOfLines={1}>{`One line only: ${sentence}`}</InfoText>
+      <Label>
+        By going on you agree to our <HyperLink url="https://savora.example/terms" label="terms" />{' '}
+        and <HyperLink withUnderline url="https://savora.example/privacy" label="privacy policy" />.
+      </Label>
       <BaseText center color="subFontColor">
         Centred and secondary
       </BaseText>

@@ -31,10 +31,10 @@ export const LocationTile = memo(function LocationTile({
   return (
     <View style={[styles.tile, style]}>
       <Touchable
-        accessibilityRole={isPressable ? 'button' : undefined}
-        disabled={!isPressable}
         activeOpacity={0.7}
         {...press}
+        accessibilityRole={isPressable ? 'button' : undefined}
+        disabled={!isPressable}
         style={styles.place}
       >
         <View style={[styles.texts, (showChevron || showDirections) && styles.apart]}>
