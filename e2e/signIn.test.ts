@@ -8,7 +8,12 @@ test.use({
   geolocation: { latitude: 40.73, longitude: -73.99 },
 });
 
-const next = (page: Page) => page.getByRole('button', { name: 'Continue' });
+/** A button that is still busy takes no press. */
+async function goOn(page: Page) {
+  const button = page.getByRole('button', { name: 'Continue' });
+  await expect(button).not.toHaveAttribute('aria-busy', 'true');
+  await button.click();
+}
 const heading = (page: Page, name: string) => page.getByRole('heading', { name });
 
 /** Ten digits are a whole number: the form goes on by itself. */
@@ -22,7 +27,7 @@ async function enterCode(page: Page, code = CODE) {
 
 async function enterEmail(page: Page, address: string) {
   await page.getByLabel('Email').fill(address);
-  await next(page).click();
+  await goOn(page);
 }
 
 test('a phone number and its code sign a member in', async ({ open, page }) => {
@@ -53,7 +58,7 @@ test('an e-mail address and its password sign a member in, and stay secret', asy
   const password = page.getByLabel('Password');
   await expect(page.getByText('This password is not right')).toBeVisible();
   await password.fill(PASSWORD);
-  await next(page).click();
+  await goOn(page);
   await expect(heading(page, 'Welcome, Lena')).toBeVisible();
 
   await expect.poll(() => readable(page, backend)).toContain('enter_login_password');
@@ -75,25 +80,25 @@ test('a new member signs up, and may close the app on the way', async ({ open, p
   await open();
   await enterPhone(page, '2125550190');
   await page.getByRole('checkbox', { name: 'I agree to receive text messages' }).click();
-  await next(page).click();
+  await goOn(page);
   await enterCode(page);
   await enterEmail(page, 'rae@gmial.com');
   await expect(page.getByText('That email looks odd')).toBeVisible();
-  await next(page).click();
+  await goOn(page);
 
   await page.getByLabel('First Name').fill('Rae');
   await page.getByLabel('Last Name').fill('Lindqvist');
   await page.getByLabel('Birthday').pressSequentially('04301990');
   await page.reload();
   await expect(page.getByLabel('Birthday')).toHaveValue('04/30/1990');
-  await next(page).click();
+  await goOn(page);
 
   await page.getByLabel('Password', { exact: true }).pressSequentially('supper77');
   await page.getByLabel('Confirm Password').pressSequentially('supper77');
-  await next(page).click();
+  await goOn(page);
   await expect(page.getByText('You must accept our terms of use to continue')).toBeVisible();
   await page.getByRole('checkbox', { name: 'I agree to the terms' }).click();
-  await next(page).click();
+  await goOn(page);
   await expect(heading(page, 'Welcome, Rae')).toBeVisible();
 
   const { user } = Object.values((await backend.state()).members).at(-1) ?? {};
@@ -121,7 +126,11 @@ test('the link in an e-mail signs a member in', async ({ open, page }) => {
 test('a text message in place of the code signs a member in', async ({ open, page }) => {
   await open();
   await enterPhone(page, '2125550115');
+  const message = page.waitForRequest(/^sms:/);
   await page.getByText('Tap to text us instead').click();
+  expect(decodeURIComponent((await message).url())).toBe(
+    "sms:+12125550100?body='verify' my phone number.",
+  );
   await expect(heading(page, 'Waiting for your text')).toBeVisible();
   await expect(heading(page, 'Welcome, Omar')).toBeVisible();
 });
@@ -130,7 +139,7 @@ test('a link fills in the number of a member in New Zealand', async ({ open, pag
   await open(`?link=savora://login/%23${btoa('+64215550110')}`);
   await expect(page.getByLabel('Select NZL')).toBeVisible();
   await expect(page.getByLabel('Mobile Phone Number')).toHaveValue('215550110');
-  await next(page).click();
+  await goOn(page);
   await enterCode(page);
   await expect(heading(page, 'Welcome, Jack')).toBeVisible();
 });
@@ -159,16 +168,16 @@ test('without a connection the member can try again', async ({ open, page, backe
   await expect(page.getByText('We could not connect to Savora servers')).toBeVisible();
   await page.getByRole('button', { name: 'Done' }).click();
   await backend.mend();
-  await next(page).click();
+  await goOn(page);
   await expect(heading(page, 'Enter verification code')).toBeVisible();
 });
 
 test('an expired sign-in starts anew', async ({ open, page }) => {
   await open();
   await enterPhone(page, '2125550194');
-  await next(page).click();
+  await goOn(page);
   await enterCode(page);
   await expect(page.getByText('Session Expired')).toBeVisible();
-  await next(page).click();
+  await goOn(page);
   await expect(heading(page, 'Sign in or sign up')).toBeVisible();
 });

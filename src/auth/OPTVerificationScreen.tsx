@@ -1,10 +1,12 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
 import { useTracking } from '@/core/events/tracking';
 import { useDebounce } from '@/core/useDebounce';
 import type { AuthRoutes, ScreenProps } from '@/shell/routes';
 import { AppOTPInput, type OTPInputHandle } from '@/ui/AppOTPInput';
 import { usePrefetchLoadingScreens } from '@/ui/loadingOverlay/loadingScreens';
+import { Spinner } from '@/ui/Spinner';
 import { Touchable } from '@/ui/Touchable';
 import { useTheme } from '@/ui/theme';
 import { Label } from '@/ui/typography';
@@ -25,9 +27,10 @@ export function OPTVerificationScreen({
 }: ScreenProps<AuthRoutes, 'OPTVerification'>) {
   const { navigate, goBack, continueWithAuthResponse } = useAuthNavigation();
   const showFailure = useAuthFailure();
-  const { borderBlue, red, textFieldBackgroundColor } = useTheme();
+  const { borderBlue, red, yellow, textFieldBackgroundColor } = useTheme();
   const { log } = useTracking();
   const { code, submit, openManualVerification } = useOTPVerificationForm();
+  const [isBusy, setBusy] = useState(false);
   const input = useRef<OTPInputHandle>(null);
   useFocusOnShow(input);
   usePrefetchLoadingScreens();
@@ -36,11 +39,14 @@ export function OPTVerificationScreen({
   const savoraPhoneNumber = route.params?.savoraPhoneNumber;
 
   const verify = useLatest(async () => {
+    setBusy(true);
     try {
       await continueWithAuthResponse(await submit());
     } catch (failure) {
       if (findAuthFailure(failure, ['expired token'])) showFailure(failure);
       else invalidCode();
+    } finally {
+      setBusy(false);
     }
   });
   // One code at a time: what the phone fills in once more is the same one.
@@ -92,6 +98,12 @@ export function OPTVerificationScreen({
           </Label>
         </Touchable>
       )}
+      {isBusy && (
+        // A wrong code is refused before it shows. With the right one the restaurants are loaded.
+        <Animated.View entering={FadeIn.delay(400)} style={styles.busy}>
+          <Spinner color={yellow} />
+        </Animated.View>
+      )}
     </AuthScreen>
   );
 }
@@ -100,4 +112,5 @@ const styles = StyleSheet.create({
   description: { marginBottom: 24 },
   textUs: { marginTop: 24, paddingVertical: 8 },
   line: { lineHeight: 22 },
+  busy: { alignItems: 'center', marginTop: 24 },
 });

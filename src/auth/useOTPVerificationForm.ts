@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { encodeLink } from '@/core/links';
 import { device } from '@/platform/device';
 import { linking } from '@/platform/linking';
@@ -9,19 +8,10 @@ import { useAuthActions } from './useAuthActions';
 export function useOTPVerificationForm() {
   const { verifyWithOTP, checkOTPVerificationStatus } = useAuthActions();
   const code = useTextInput();
-  const [loading, setLoading] = useState(false);
 
   return {
     code,
-    loading,
-    async submit() {
-      setLoading(true);
-      try {
-        return await verifyWithOTP(code.valueRef.current);
-      } finally {
-        setLoading(false);
-      }
-    },
+    submit: () => verifyWithOTP(code.valueRef.current),
     openManualVerification,
     /** Whether the member's text message has arrived. Fails until it has. */
     checkVerificationStatus: checkOTPVerificationStatus,
