@@ -9,6 +9,7 @@ import { homeFeed, type RailRecord } from './data/homeFeed';
 import { createMembers, type Member } from './data/members';
 import { type NewPhone, newPhones } from './data/newPhones';
 import { createNewsTiles } from './data/newsTiles';
+import { createBills, type OpenBill } from './data/orders';
 import { cashOffers } from './data/plans';
 
 /** All that can change while the backend runs, as plain data: tests read and patch it as JSON. */
@@ -21,6 +22,7 @@ export type State = {
   home: RailRecord[];
   newsTiles: PromoTileRecord[];
   cashOffers: (CreditOptionRecord & { visibility: string; code?: string })[];
+  bills: OpenBill[];
   members: Record<string, Member>;
   /** By number. */
   newPhones: Record<string, NewPhone>;
@@ -77,6 +79,7 @@ export function createState(restaurants: Restaurants, time?: string): State {
     home: homeFeed,
     newsTiles: createNewsTiles(start),
     cashOffers,
+    bills: createBills(restaurants),
     members: createMembers(restaurants, start),
     newPhones,
     verifications: {},

@@ -6,6 +6,7 @@ import type {
   OfferRecord,
 } from '@/domain/wallet/walletRecords';
 import type { OrderHistoryReply } from '@/payment/orderHistory';
+import type { RewardRecord } from '@/rewards/rewardsQuery';
 import type { CreditBackReply } from '@/wallet/creditBackQuery';
 import type { CreditCardRecord } from '@/wallet/savedCards';
 import type { Restaurants } from './city';
@@ -36,6 +37,7 @@ export type Member = {
   /** What the heartbeat tells of the member besides flags and offers. */
   wallet: Omit<HeartbeatResponse, 'app_settings' | 'features' | 'active_offers'>;
   offers: OfferRecord[];
+  challenges: RewardRecord[];
   cards: CreditCardRecord[];
   addresses: AddressRecord[];
   orderHistory: OrderHistoryReply;
@@ -141,6 +143,7 @@ export function createMember(
     situation,
     flags: usualFlags,
     offers: [],
+    challenges: [],
     cards: [createCard(time, { id: id * 10 })],
     addresses: [],
     orderHistory: { transactions: [], tabs: [] },
@@ -237,6 +240,7 @@ export function createMembers(restaurants: Restaurants, time: number): Record<st
           ],
         },
         offers: [offers.welcome, offers.creditBack, offers.oysters, offers.pizza, offers.used],
+        challenges: [{ id: 7001, title: 'Three dinners this month' }],
         cards: [
           card({ id: 1010 }),
           card({
@@ -277,7 +281,7 @@ export function createMembers(restaurants: Restaurants, time: number): Record<st
           birthday: null,
         },
         wallet: { subscription: {} },
-        offers: [offers.welcome],
+        offers: [{ ...offers.welcome, requires_email_verification: true }],
         cards: [],
       },
     ),

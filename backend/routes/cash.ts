@@ -1,7 +1,9 @@
 import type { Hono } from 'hono';
 import type { CashOffersReply } from '@/domain/cashCache';
+import type { PurchasePageReply } from '@/wallet/purchasePage';
 import { levelsOnSale } from '../data/plans';
 import type { Backend } from '../state';
+import { refuse } from './replies';
 
 /** What is on sale: plans and prepaid credit. */
 export function addCashRoutes(app: Hono, backend: Backend) {
@@ -15,5 +17,27 @@ export function addCashRoutes(app: Hono, backend: Backend) {
       return code ? offer.code === code : offer.visibility === visibility;
     });
     return c.json({ offers } satisfies CashOffersReply);
+  });
+
+  app.get('/api/v5/gcos/:slug/', (c) => {
+    const { brands, groups } = backend.restaurants;
+    const slug = c.req.param('slug');
+    const brand = brands.find((one) => one.slug === slug);
+    const group = groups.find(
+      ({ id, group_slug }) => group_slug === slug || id === brand?.group_id,
+    );
+    if (!group)
+      return refuse(c, 404, ['Not found', 'This restaurant is no longer with us.', 'not_found']);
+    const { ids, code } = c.req.query();
+    const asked = ids?.split(',').map(Number);
+    const gcos = (group.gcos ?? []).filter(({ gco_id, display }) => {
+      if (ids) return asked?.includes(gco_id);
+      return code ? code === 'FEAST' && !display : display;
+    });
+    return c.json({
+      account: group.group_slug,
+      brand_slug: brand?.slug,
+      gcos,
+    } satisfies PurchasePageReply);
   });
 }

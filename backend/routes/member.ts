@@ -4,6 +4,7 @@ import type {
   HeartbeatResponse,
   OfferRecord,
 } from '@/domain/wallet/walletRecords';
+import type { RewardsReply } from '@/rewards/rewardsQuery';
 import { toFeatures } from '../data/members';
 import type { Backend } from '../state';
 import { forMember, refuse } from './replies';
@@ -64,10 +65,22 @@ export function addMemberRoutes(app: Hono, backend: Backend) {
     }),
   );
 
+  app.get(
+    '/api/v5/current_user/rewards',
+    forMember(backend, (c, { challenges, offers, creditBack }) =>
+      c.json({
+        active_rewards: challenges,
+        available_offers: offers.filter((offer) => !offer.claim_details),
+        balance: creditBack.balance,
+      } satisfies RewardsReply),
+    ),
+  );
+
   app.post(
     '/api/v5/offers/claim_offer',
     forMember(backend, (c, { offers }) => {
-      const index = offers.findIndex(({ id }) => id === Number(c.req.query('id')));
+      const asked = c.req.query('id')?.toUpperCase();
+      const index = offers.findIndex(({ id, code }) => [code, String(id)].includes(asked ?? ''));
       const offer = offers[index];
       if (!offer)
         return refuse(c, 404, ['Offer not found', 'This offer has ended.', 'offer_not_found']);

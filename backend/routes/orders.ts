@@ -1,4 +1,5 @@
 import type { Hono } from 'hono';
+import type { TicketQueryReply } from '@/payment/ticketLocation';
 import type { Backend } from '../state';
 import { forMember } from './replies';
 
@@ -7,6 +8,19 @@ export function addOrderRoutes(app: Hono, backend: Backend) {
   app.get(
     '/api/v5/current_user/order_history',
     forMember(backend, (c, { orderHistory }) => c.json(orderHistory)),
+  );
+
+  app.get(
+    '/api/v5/pos/tickets/query',
+    forMember(backend, (c) => {
+      const { external_location_id, ticket_number } = c.req.query();
+      const found = backend.state.bills.filter(
+        (bill) =>
+          bill.external_location_id === external_location_id &&
+          bill.ticket_number === ticket_number,
+      );
+      return c.json(found.map(({ lid }) => ({ lid })) satisfies TicketQueryReply);
+    }),
   );
 
   app.get(

@@ -1,7 +1,7 @@
 import type { Hono } from 'hono';
 import type { ProfileChanges } from '@/auth/profile';
 import type { Backend } from '../state';
-import { forMember } from './replies';
+import { forMember, refuse } from './replies';
 
 /** What members change of their own record. */
 export function addProfileRoutes(app: Hono, backend: Backend) {
@@ -14,6 +14,21 @@ export function addProfileRoutes(app: Hono, backend: Backend) {
       user.birthday ||= birthday || null;
       return c.json({ user: Object.assign(user, others) });
     }),
+  );
+
+  app.get(
+    '/api/v5/current_user/confirm_email/:token{.+}',
+    forMember(backend, (c, { user }) => {
+      if (c.req.param('token') !== user.token?.replace('token', 'confirm'))
+        return refuse(c, 422, ['Expired', 'This link has expired.', 'expired_token']);
+      user.email_verified_at = new Date(backend.now()).toISOString();
+      return c.json({});
+    }),
+  );
+
+  app.post(
+    '/api/v5/current_user/resend_confirmation_token',
+    forMember(backend, (c) => c.json({})),
   );
 
   app.post(

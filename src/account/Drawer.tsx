@@ -5,10 +5,8 @@ import type {
 import { useDrawerStatus } from '@react-navigation/drawer';
 import type { ComponentType } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { NavigationRef } from '@/core/navigation';
 import { useUser } from '@/domain/useUser';
 import { useFeature } from '@/store/features';
-import { useAlert } from '@/ui/alert/useAlert';
 import { Concealable } from '@/ui/Concealable';
 import { AppLogo } from '@/ui/icons/AppLogo';
 import { ChevronLeftIcon, ChevronRightIcon, LogoutIcon } from '@/ui/icons/arrows';
@@ -17,6 +15,7 @@ import { Touchable } from '@/ui/Touchable';
 import { SCREEN_WIDTH, spacing, useTheme } from '@/ui/theme';
 import { Heading, InfoText } from '@/ui/typography';
 import { useBackPress } from '@/ui/useBackPress';
+import { useLogOut } from './useLogOut';
 
 /** How a drawer route shows in the menu. Without a label it isn't listed. */
 export type DrawerEntry = {
@@ -30,7 +29,7 @@ export function DrawerContent({ navigation, state, descriptors }: DrawerContentC
   const theme = useTheme();
   const user = useUser();
   const { logoutSideNav } = useFeature();
-  const { alert } = useAlert();
+  const logOut = useLogOut();
   const isOpen = useDrawerStatus() === 'open';
   useBackPress(() => {
     if (isOpen) navigation.closeDrawer();
@@ -41,21 +40,6 @@ export function DrawerContent({ navigation, state, descriptors }: DrawerContentC
     const entry = descriptors[key]?.options as DrawerNavigationOptions & Partial<DrawerEntry>;
     return entry.drawerLabel && name !== 'Home' ? [{ name, ...(entry as DrawerEntry) }] : [];
   });
-
-  const confirmLogout = () =>
-    alert('Log Out', 'Are you sure you want to log out?', {
-      actions: [
-        { text: 'Cancel', style: 'cancel' },
-        {
-          text: 'Log Out',
-          onPress({ closeModal }) {
-            closeModal();
-            NavigationRef.current?.reset({ routes: [{ name: 'Login' }] });
-            user?.logout();
-          },
-        },
-      ],
-    });
 
   return (
     <Concealable hidden={!isOpen} style={[styles.panel, { backgroundColor: theme.tileColor }]}>
@@ -69,7 +53,7 @@ export function DrawerContent({ navigation, state, descriptors }: DrawerContentC
           onPress={() => navigation.navigate('Home')}
           style={styles.row}
         >
-          <AppLogo width={100} height={48} />
+          <AppLogo width={100} height={48} contentPosition="left" />
           <View style={[styles.back, { backgroundColor: theme.tileAccent }]}>
             <ChevronLeftIcon fill={theme.fontColor} width={24} height={18} />
           </View>
@@ -80,9 +64,9 @@ export function DrawerContent({ navigation, state, descriptors }: DrawerContentC
           onPress={() => navigation.navigate('AccountOverview')}
           style={[styles.row, styles.account, { borderColor: theme.borderColor }]}
         >
-          <View>
-            <Heading>{`${user?.firstName} ${user?.lastName}`}</Heading>
-            <InfoText mt={6} opacity={0.6}>
+          <View style={styles.member}>
+            <Heading numberOfLines={1}>{`${user?.firstName} ${user?.lastName}`}</Heading>
+            <InfoText numberOfLines={1} mt={6} opacity={0.6}>
               {user?.email}
             </InfoText>
           </View>
@@ -102,7 +86,7 @@ export function DrawerContent({ navigation, state, descriptors }: DrawerContentC
           </Touchable>
         ))}
         {logoutSideNav.active && (
-          <Touchable accessibilityRole="button" onPress={confirmLogout} style={styles.link}>
+          <Touchable accessibilityRole="button" onPress={logOut} style={styles.link}>
             <View style={styles.icon}>
               <LogoutIcon width={20} fill={theme.accentColor} />
             </View>
@@ -133,6 +117,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   account: { marginVertical: 16, paddingVertical: 20, borderTopWidth: 1, borderBottomWidth: 1 },
+  member: { flex: 1, marginRight: 12 },
   link: { flexDirection: 'row', alignItems: 'center', minHeight: 48 },
   icon: { width: 24, marginRight: 14, alignItems: 'center' },
 });

@@ -1,9 +1,11 @@
 import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { useLogOut } from '@/account/useLogOut';
 import { DrawerButton } from '@/shell/headers/Header';
 import type { RouteName } from '@/shell/routes';
 import { useNavigation } from '@/shell/useNavigation';
 import { ArrowBackButton } from '@/ui/BackButton';
+import { Button } from '@/ui/Button';
 import { SafeAreaView } from '@/ui/layout/safeArea';
 import { spacing, useTheme } from '@/ui/theme';
 import { Label, Title } from '@/ui/typography';
@@ -26,10 +28,13 @@ export function ComingScreen() {
         <Label color={subFontColor} style={styles.description}>
           {text}
         </Label>
+        {name === 'Settings' && <LogOutButton />}
       </View>
     </SafeAreaView>
   );
 }
+
+const LogOutButton = () => <Button label="Log Out" onPress={useLogOut()} style={styles.logOut} />;
 
 /** The first screen of a tab: there is nothing to go back to. */
 function standsInTab(navigation: ReturnType<typeof useNavigation>): boolean {
@@ -86,5 +91,6 @@ const coming: Partial<Record<RouteName, [title: string, text: string]>> = {
 const styles = StyleSheet.create({
   screen: { padding: spacing.screenPadding },
   text: { flex: 1, justifyContent: 'center', alignItems: 'center', paddingBottom: 120 },
+  logOut: { marginTop: 32, minWidth: 200 },
   description: { marginTop: 12, maxWidth: 300, textAlign: 'center', lineHeight: 22 },
 });

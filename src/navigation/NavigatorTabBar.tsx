@@ -109,17 +109,19 @@ function TabBarButton({
   const focused = state.routes[state.index];
   const tab = tabOf(routeName, state.routeNames);
   const isFocused = focused?.name === tab;
+  const inner = focused?.state;
+  const hasWayBack = inner?.type === 'stack' && Boolean(inner.index);
+  // A wallet without a tab of its own lies above the first screen of another.
+  const isShown = isFocused && (tab === routeName || hasWayBack);
 
   const press = () => {
     TabEventEmitter.sendEvent(routeName, focused?.name ?? '');
-    const inner = focused?.state;
-    if (!isFocused)
+    if (!isShown)
       navigation.navigate(
         tab,
         tab === routeName ? undefined : { screen: routeName, initial: false },
       );
-    else if (inner?.type === 'stack' && inner.index)
-      navigation.dispatch({ ...StackActions.pop(), target: inner.key });
+    else if (hasWayBack) navigation.dispatch({ ...StackActions.pop(), target: inner.key });
     else scrollAttachedListToTop();
   };
 
@@ -131,7 +133,7 @@ function TabBarButton({
       onPress={onPress ?? press}
       style={styles.button}
     >
-      <View>
+      <View style={styles.icon}>
         {Icon && (
           <Icon
             width={24}
@@ -170,6 +172,7 @@ const styles = StyleSheet.create({
   },
   pay: { minWidth: 84, paddingVertical: 0 },
   button: { width: 48, alignItems: 'center' },
+  icon: { height: 24, justifyContent: 'center' },
   label: { marginTop: 6, fontSize: ResponsiveSize(12), textAlign: 'center' },
   badge: {
     position: 'absolute',

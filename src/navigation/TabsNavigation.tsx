@@ -10,6 +10,7 @@ import { ComingScreen } from './ComingScreen';
 import { droppedWhenHidden, pausedWhenHidden } from './hiddenScreens';
 import { ListenerBoundary } from './ListenerBoundary';
 import { NavigatorTabBar } from './NavigatorTabBar';
+import { noticeRewards } from './rewardsBadge';
 import { tabOptions } from './screenOptions';
 import { sharedRouter } from './sharedRouter';
 import { opensOnMap, type TabName, tabNames } from './tabPlan';
@@ -50,6 +51,7 @@ export function TabsNavigation() {
             name={name}
             component={screens[name]}
             {...(startAfresh.includes(name) && { layout: droppedWhenHidden })}
+            {...(name === 'Rewards' && { listeners: { focus: noticeRewards } })}
             {...(name === 'ExploreSearch' && { options: { tabBarStyle: { display: 'none' } } })}
           />
         ))}

@@ -1,9 +1,13 @@
-import { getAvailableOffers } from '@/domain/storeHooks';
+import { useRewards } from '@/rewards/rewardsQuery';
 import { rewardsBadgeSeenFlag, useSessionFlag } from '@/shell/push/sessionFlags';
 
-/** Whether offers or credit back wait for the member, who hasn't looked at the rewards yet. */
+export const noticeRewards = () => rewardsBadgeSeenFlag.set(true);
+
+/** Whether something waits for the member, who hasn't looked at the rewards yet. */
 export function useRewardsBadge(): boolean {
   const [isSeen] = useSessionFlag(rewardsBadgeSeenFlag);
-  const offers = getAvailableOffers(false, true, false);
-  return !isSeen && offers.some(({ amount }) => amount > 0);
+  const { active, availableOffers, creditBackBalance } = useRewards();
+  return (
+    !isSeen && (active.length > 0 || availableOffers.length > 0 || creditBackBalance.value > 0)
+  );
 }

@@ -26,7 +26,7 @@ type PictureProps = Omit<CachedImageProps, 'source' | 'priority'> &
     priority?: RemoteImage['priority'];
   };
 
-type ImageProps = Omit<PictureProps, 'source'> & {
+export type ImageProps = Omit<PictureProps, 'source'> & {
   source?: ImageSource | ThemedImage | null;
   /** Chooses from a pair of pictures, whatever theme the app is drawn in. */
   themeType?: keyof ThemedImage;

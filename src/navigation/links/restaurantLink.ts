@@ -48,7 +48,7 @@ export async function followRestaurantLink(
     app.showOverlay(true);
     try {
       const page = await getPurchasePage(slug, { ids, code });
-      groupSlug = page.account;
+      groupSlug = page.account ?? groupSlug;
       brandSlug = page.brand;
       if (page.creditOptions.length > 0) creditOptions = page.creditOptions;
     } catch {

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { requestLocationAccess } from '@/domain/position/locationPermission';
 import { location } from '@/platform/location';
 import { AlertBody } from '@/ui/alert/alertCard';
@@ -29,14 +30,15 @@ export function NotificationAndLocationAlert({
   useEffect(() => {
     fromConfig({
       title: 'Enable Notifications & Location Services',
-      body: reasons.map((reason) => (
-        <AlertBody
-          key={reason}
-          style={{ fontSize: ResponsiveSize(18), lineHeight: ResponsiveSize(18) }}
-        >
-          {reason}
-        </AlertBody>
-      )),
+      body: (
+        <View>
+          {reasons.map((reason) => (
+            <AlertBody key={reason} style={styles.reason}>
+              {reason}
+            </AlertBody>
+          ))}
+        </View>
+      ),
       icon: (
         <NotificationPicture
           onPress={() => {
@@ -75,3 +77,7 @@ async function requestBoth(isFirstView: boolean): Promise<void> {
   const notificationAnswer = await requestNotificationAccess();
   if ([locationAnswer, notificationAnswer].includes('unable')) await location.openSettings();
 }
+
+const styles = StyleSheet.create({
+  reason: { fontSize: ResponsiveSize(18), lineHeight: ResponsiveSize(18), textAlign: 'left' },
+});

@@ -6,7 +6,7 @@ import { ModalSheet } from '@/ui/ModalSheet';
 import type { ModalProps } from '@/ui/modals';
 import { useModalTitle } from '@/ui/modalTitle';
 import { ResponsiveSize } from '@/ui/responsive';
-import { fonts, spacing, useTheme } from '@/ui/theme';
+import { fonts, SCREEN_HEIGHT, spacing, useTheme } from '@/ui/theme';
 import { useModalFlowTracking } from '@/ui/tracking';
 import { BaseText } from '@/ui/typography';
 import { SheetPicture } from '../SheetPicture';
@@ -79,7 +79,7 @@ export function NotificationOptInModal(modal: ModalProps<'NotificationOptIn'>) {
 
 const styles = StyleSheet.create({
   sheet: {
-    minHeight: 640,
+    minHeight: Math.min(640, SCREEN_HEIGHT - 40),
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
     overflow: 'hidden',

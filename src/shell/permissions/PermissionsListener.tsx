@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { afterInteractions } from '@/core/async';
+import { afterInteractions, wait } from '@/core/async';
 import { now } from '@/core/clock';
 import { useStoredString } from '@/core/keyValueStores';
 import { sessionGuard } from '@/core/session';
@@ -29,8 +29,18 @@ export function PermissionsListener() {
   const isFirstDrawing = useRef(true);
   useEffect(() => {
     // Nothing is known at first.
-    if (isFirstDrawing.current) isFirstDrawing.current = false;
-    else shareAfterInteractions(isAuthorised, locationEnabled);
+    if (isFirstDrawing.current) {
+      isFirstDrawing.current = false;
+      return;
+    }
+    // Both are heard of at nearly the same time: only what holds in the end is told.
+    let isLatest = true;
+    afterInteractions(() => {
+      if (isLatest) sharePermissions(isAuthorised, locationEnabled);
+    });
+    return () => {
+      isLatest = false;
+    };
   }, [isAuthorised, locationEnabled]);
 
   return null;
@@ -41,7 +51,7 @@ function usePermissionPrompt(checkLocationPermission: () => Promise<boolean>) {
   // A sign-out forgets the last time too, and then there is nobody to ask.
   const isSignedIn = useUser() !== undefined;
   const usesNotifications = useFeature().notifications.active;
-  const { forceOpenModal } = useModal();
+  const { forceOpenModal, isOpen } = useModal();
   const { fromConfig } = useAlert();
   const { showNotificationAlertIfNeeded } = useNotificationAlert();
 
@@ -54,6 +64,8 @@ function usePermissionPrompt(checkLocationPermission: () => Promise<boolean>) {
     async function ask() {
       const hasLocation = await checkLocationPermission();
       const hasNotifications = usesNotifications && (await areNotificationsAuthorized());
+      // A link that has opened the app may have had something to say: one alert replaces another.
+      while (isOpen('Alert')) await wait(250);
       if (!isCurrent()) return;
       const prompt = choosePrompt({ hasLocation, usesNotifications, hasNotifications });
       if (prompt === 'both')
@@ -63,11 +75,4 @@ function usePermissionPrompt(checkLocationPermission: () => Promise<boolean>) {
     }
     ask();
   }, [lastShownAt]);
-}
-
-function shareAfterInteractions(isAuthorised: boolean | undefined, locationEnabled: boolean) {
-  const isCurrent = sessionGuard();
-  afterInteractions(() => {
-    if (isCurrent()) sharePermissions(isAuthorised, locationEnabled);
-  });
 }

@@ -94,5 +94,6 @@ const Instructions = () => (
 
 const styles = StyleSheet.create({
   instructions: { width: '100%' },
-  step: { marginBottom: 0, textAlign: 'left' },
+  // In line with the buttons.
+  step: { marginBottom: 0, paddingHorizontal: '10%', textAlign: 'left' },
 });

@@ -121,7 +121,7 @@ const RestaurantName = ({ logo, name }: { logo?: RemoteImage; name?: string }) =
 
 const styles = StyleSheet.create({
   transparent: { backgroundColor: 'transparent' },
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
   card: { width: 340, maxWidth: '100%', maxHeight: 530, borderRadius: 16, overflow: 'hidden' },
   picture: { height: 182, paddingTop: 60, paddingHorizontal: 20, alignItems: 'center' },
   shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.3)' },

@@ -7,7 +7,7 @@ import { ModalSheet } from '@/ui/ModalSheet';
 import type { ModalProps } from '@/ui/modals';
 import { useModalTitle } from '@/ui/modalTitle';
 import { ResponsiveSize } from '@/ui/responsive';
-import { fonts, spacing, useTheme } from '@/ui/theme';
+import { fonts, SCREEN_HEIGHT, spacing, useTheme } from '@/ui/theme';
 import { BaseText } from '@/ui/typography';
 import { useModal } from '@/ui/useModal';
 import type { ExploreRouteParams } from '../routes';
@@ -121,7 +121,7 @@ const highlyRated: ExploreRouteParams = {
 
 const styles = StyleSheet.create({
   sheet: {
-    minHeight: 680,
+    minHeight: Math.min(680, SCREEN_HEIGHT - 40),
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
     overflow: 'hidden',
