@@ -6,6 +6,7 @@ export default defineConfig({
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'backend/**/*.test.ts'],
     environment: 'node',
+    setupFiles: 'scripts/phoneEngine.mjs',
     // A busy machine takes long to load the first file.
     testTimeout: 30_000,
   },

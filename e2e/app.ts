@@ -31,7 +31,7 @@ export type BackendControl = ReturnType<typeof createControl>;
 type Fixtures = {
   backend: BackendControl;
   /** Opens the app as on a phone on which this member of the backend has signed in before. */
-  openAs: (member: string) => Promise<void>;
+  openAs: (member: string, path?: string) => Promise<void>;
   /** Opens the app on a phone that has never seen it. */
   open: (path?: string) => Promise<void>;
 };
@@ -52,15 +52,19 @@ export const test = base.extend<Fixtures, { server: RunningBackend }>({
     await control.reset();
     await use(control);
   },
+  async page({ page }, use) {
+    await page.addInitScript({ path: 'scripts/phoneEngine.mjs' });
+    await use(page);
+  },
   async open({ page, backend }, use) {
     await use(async (path = '') => void (await page.goto(`${backend.url}/app/${path}`)));
   },
   async openAs({ page, backend, open }, use) {
-    await use(async (name) => {
+    await use(async (name, path) => {
       const member = (await backend.state()).members[name];
       if (!member) throw new Error(`The backend has no member "${name}"`);
       await keep(page, 'redux:member/persist:reducer:user', transformUser(member.user));
-      await open();
+      await open(path);
     });
   },
 });

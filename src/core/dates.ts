@@ -20,12 +20,10 @@ export function dateOf(text: string | null | undefined): Date | undefined {
   return date.isValid ? date.toJSDate() : undefined;
 }
 
-const ordinals = new Intl.PluralRules('en-US', { type: 'ordinal' });
-const endings: Partial<Record<Intl.LDMLPluralRule, string>> = { one: 'st', two: 'nd', few: 'rd' };
-
 /** "January 5th, 2025", in the device's time zone. */
 export function formatLongDate(date: Date): string {
-  const { day, year } = DateTime.fromJSDate(date);
-  const month = date.toLocaleString('en-US', { month: 'long' });
-  return `${month} ${day}${endings[ordinals.select(day)] ?? 'th'}, ${year}`;
+  const { day, monthLong, year } = DateTime.fromJSDate(date);
+  const isTeen = day > 10 && day < 20;
+  const ending = (!isTeen && ['th', 'st', 'nd', 'rd'][day % 10]) || 'th';
+  return `${monthLong} ${day}${ending}, ${year}`;
 }

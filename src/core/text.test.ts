@@ -1,7 +1,12 @@
 import { DateTime } from 'luxon';
 import { expect, test } from 'vitest';
 import { decodeBase64, isBase64, utoa } from './base64';
-import { castLocalTimeZone, convertLocalDateStringToISO, formatDateMMDDYY } from './dates';
+import {
+  castLocalTimeZone,
+  convertLocalDateStringToISO,
+  formatDateMMDDYY,
+  formatLongDate,
+} from './dates';
 import { roundDownToNearestTenth } from './numbers';
 import { formatArrayToTextList, formatTextWithParentheses, wrapTextInParentheses } from './text';
 
@@ -38,6 +43,16 @@ test.each([
   ['04/05/2024', 'NZL', '2024-05-04'],
 ])('%s typed in %s is %s', (typed, country, date) => {
   expect(convertLocalDateStringToISO(typed, country)).toBe(date);
+});
+
+test.each([
+  [1, 'January 1st, 2025'],
+  [2, 'January 2nd, 2025'],
+  [12, 'January 12th, 2025'],
+  [23, 'January 23rd, 2025'],
+  [30, 'January 30th, 2025'],
+])('day %s of a month in full', (day, text) => {
+  expect(formatLongDate(new Date(2025, 0, day))).toBe(text);
 });
 
 test('a date is written in UTC, and a wall clock keeps its time when its zone changes', () => {

@@ -18,8 +18,8 @@ export type CreditCardRecord = {
 
 /** The card that changed last comes last. */
 export const serializeCreditCards = (cards: CreditCardRecord[]): PaymentMethod[] =>
-  cards
-    .toSorted((a, b) => Date.parse(a.updated_at) - Date.parse(b.updated_at))
+  [...cards]
+    .sort((a, b) => Date.parse(a.updated_at) - Date.parse(b.updated_at))
     .map((card) => ({
       id: card.id,
       nickname: card.nickname ?? undefined,
