@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { expect, keep, test } from './app';
 
 test.use({
   permissions: ['geolocation', 'notifications'],
@@ -79,6 +79,60 @@ test('a session that has ended leaves nothing of the member', async ({ openAs, p
   await expect
     .poll(() => page.evaluate(() => JSON.stringify(localStorage)))
     .not.toMatch(/ana@savora|token-ana/);
+});
+
+test('a session that ended while the app was closed never opens the app', async ({
+  openAs,
+  page,
+  backend,
+}) => {
+  await backend.fail({ path: '/api/v5/current_user/heartbeat', status: 401 });
+  await openAs('ana');
+  await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible();
+  // All that the app asks for once it shows.
+  await page.waitForTimeout(1500);
+  expect(await backend.requests('/api/v5/current_user/home')).toEqual([]);
+});
+
+test('a link that names no screen opens the app as usual', async ({ openAs, page }) => {
+  await openAs('ana', '?link=savora://');
+  await expect(restaurants(page).first()).toBeVisible();
+});
+
+test('an app that can’t be drawn apologises, and starts anew without the member', async ({
+  openAs,
+  page,
+}) => {
+  await keep(page, 'redux:persist/persist:reducer:settings', { updateSettings: null });
+  await openAs('ana');
+  await expect(page.getByRole('heading', { name: 'Something went wrong' })).toBeVisible();
+  await page.getByRole('button', { name: 'Contact Support' }).click();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Refresh App' }).click();
+  await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible();
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('token-ana');
+});
+
+test('a tester points the app at another backend, from its very first request', async ({
+  open,
+  page,
+  backend,
+}) => {
+  const other = backend.url.replace('localhost', '127.0.0.1');
+  await keep(page, 'use-cache-store/config.overrides', { ENABLE_NETWORK_CONFIG: 'yes' });
+  await open();
+  await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible();
+  // The logo.
+  await page.mouse.click(70, 70);
+  await page.getByLabel('Backend Endpoint').fill(other);
+  await page.getByRole('button', { name: 'Save and close' }).click();
+  await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible();
+
+  await backend.reset();
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible();
+  const asked = [...(await backend.requests('/health')), ...(await backend.requests('/api/*'))];
+  expect(new Set(asked.map(({ headers }) => `http://${headers.host}`))).toEqual(new Set([other]));
 });
 
 test('a backend that fails or sends rubbish leaves the app usable', async ({

@@ -76,9 +76,10 @@ export const RootNavigationContainer = memo(({ children }: { children: ReactNode
 /** Parameters that speak for the member: a password, and the carrier's address with its token. */
 const secrets = ['password', 'snaUrl'];
 
-/** An unfinished sign-in can be taken up again, but no secret is ever kept. */
+/** An unfinished sign-in can be taken up again, but no secret is ever kept, and nothing of the app. */
 function toSaved(state?: NavigationState): string {
-  if (!state || store.getState().user.token) return '';
+  const isInApp = state?.routes.some(({ name }) => name === 'App');
+  if (!state || isInApp || store.getState().user.token) return '';
   return JSON.stringify(state, (key, value) => (secrets.includes(key) ? undefined : value));
 }
 

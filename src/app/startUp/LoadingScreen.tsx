@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { NavigationRef } from '@/core/navigation';
 import { useNetInfo } from '@/domain/networkMonitor';
 import { useUser } from '@/domain/useUser';
 import type { RootRoutes, ScreenProps } from '@/shell/routes';
@@ -26,7 +27,8 @@ export function LoadingScreen({ route, navigation }: ScreenProps<RootRoutes, 'Lo
       network,
       params: route.params ?? {},
       refreshEdition: refresh,
-      replace: (name) => navigation.replace(name),
+      replace: (name) => navigation.replace(name, route.params),
+      isShown: () => NavigationRef.current?.getCurrentRoute()?.key === route.key,
       remindToVerify: () =>
         showToast(`Please verify email sent from ${branding.appName}`, {
           icon: <EmailVerificationIcon width={16} height={16} style={{ marginRight: 14 }} />,

@@ -12,6 +12,7 @@ import { updateRecommendations } from '@/explore/recommendations';
 import { prefetchHomeFeed } from '@/home/homeFeed';
 import { device } from '@/platform/device';
 import { splashScreen } from '@/platform/splashScreen';
+import { DEEP_LINKS_REF } from '@/shell/deepLinks';
 import type { LoadingParams } from '@/shell/routes';
 import type { CatalogCache } from '@/store/records/catalog';
 import type { User } from '@/store/records/user';
@@ -20,7 +21,6 @@ import { store } from '@/store/store';
 import { Target } from '@/store/target';
 import { getCurrentLoadingScreen } from '@/ui/loadingOverlay/loadingScreens';
 import { fetchAllCreditCards } from '@/wallet/savedCards';
-import { followLaunchLink } from './launchLink';
 import { type StartRoute, startRoute } from './startRoute';
 
 /** A request that hangs must not keep the member on the loading screen. */
@@ -34,17 +34,20 @@ type Start = {
   refreshEdition: () => unknown;
   /** Shows another route in place of the loading screen. */
   replace: (route: Exclude<StartRoute['name'], 'ResumeSignIn' | 'App'>) => void;
+  /** False once something else has led on: a link, a pressed notification, a session that has ended. */
+  isShown: () => boolean;
   remindToVerify: () => void;
 };
 
-export async function startUp({ network, params, refreshEdition, replace, ...start }: Start) {
+export async function startUp(start: Start) {
+  const { network, params, replace, isShown } = start;
   splashScreen.hide();
   const screen = await getCurrentLoadingScreen();
   const minimumTime = wait(screen?.minDuration ?? 0);
   Target.reloadTarget();
   if (Target.current === 'tolvo') return replace('TolvoTombstone');
 
-  refreshEdition();
+  start.refreshEdition();
   const { brands: catalog, settings } = store.getState();
   let mustRebuild = params.forceUpdateCache || isOutdated(catalog);
   let member = start.user;
@@ -67,21 +70,21 @@ export async function startUp({ network, params, refreshEdition, replace, ...sta
   });
   if (route.name === 'NoConnection') return replace(route.name);
 
-  if (await followLaunchLink()) {
-    if (member) {
-      identify(member);
-      refreshInBackground({ withHeartbeat: true });
-    }
+  await followLaunchLink();
+  if (!member) {
+    if (!isShown()) return;
+    if (route.name === 'ResumeSignIn') NavigationRef.current?.reset(route.state);
+    else replace('Login');
     return;
   }
-  if (route.name === 'ResumeSignIn') return NavigationRef.current?.reset(route.state);
-  if (!member) return replace('Login');
 
-  if (params.showEmailVerificationToast && !member.isVerified) start.remindToVerify();
   identify(member);
+  if (!isShown()) return refreshInBackground({ withHeartbeat: true });
+  if (params.showEmailVerificationToast && !member.isVerified) start.remindToVerify();
   if (mustRebuild) await atMost(startHeartbeat({ forceStale: true }));
   if (!params.giftCode) await minimumTime;
-  NavigationRef.current?.reset({ routes: [{ name: 'App', params: targetInApp(params) }] });
+  if (isShown())
+    NavigationRef.current?.reset({ routes: [{ name: 'App', params: targetInApp(params) }] });
   refreshInBackground({ withHeartbeat: !mustRebuild });
 }
 
@@ -101,6 +104,13 @@ const targetInApp = ({ giftCode, invalidGiftCode }: LoadingParams) =>
       }
     : undefined;
 
+/** Opens what the link that started the app names. Some links name no screen. */
+async function followLaunchLink() {
+  const links = DEEP_LINKS_REF.current;
+  const link = await links?.getInitialDeepLink();
+  if (links && link) await atMost(links.handleDeepLink(link));
+}
+
 /** Waits for the end of a step, whatever its outcome, but not for ever. */
 const atMost = <T>(step: Promise<T>): Promise<T | undefined> =>
   Promise.race([step.catch(() => undefined), wait(PATIENCE).then(() => undefined)]);
@@ -116,6 +126,7 @@ function identify(member: User) {
 /** What the first screen can do without. */
 async function refreshInBackground({ withHeartbeat }: { withHeartbeat: boolean }) {
   await wait(1000);
+  if (!store.getState().user.token) return;
   if (withHeartbeat) startHeartbeat();
   reloadUser();
   prefetchHomeFeed();
