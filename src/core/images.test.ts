@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { config } from './config';
 import {
   density,
   getCloudinaryURL,
@@ -36,6 +37,14 @@ test.each([
   ['no path', getVideoPoster(undefined), undefined],
 ])('%s', (_, source, expected) => {
   expect(source).toEqual(expected);
+});
+
+test('pictures come from the account that is in use', () => {
+  getLogoImage('a.png');
+  config.CLOUDINARY_CLOUD_NAME = 'other';
+  const logo = getLogoImage('a.png');
+  config.CLOUDINARY_CLOUD_NAME = 'local';
+  expect(logo?.uri).toContain('/cdn/other/');
 });
 
 test.each([

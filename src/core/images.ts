@@ -31,12 +31,16 @@ export function getCloudinaryURL(path: string, transform?: string, type = 'image
 // The CDN answers a name that ends in jpg with a JPEG, whatever was uploaded.
 const asJpeg = (path: string) => path.replace('png', 'jpg');
 
-/** The catalog has tens of thousands of pictures: all but the path is put together once. */
+/** The catalog has tens of thousands of pictures: all but the path is put together once for an account. */
 function picture(transform: string, rename = (path: string) => path) {
-  let folder: string | undefined;
+  let account: string | undefined;
+  let folder = '';
   return (path: Path): RemoteImage | undefined => {
     if (!path) return undefined;
-    folder ??= getCloudinaryURL('', transform).uri;
+    if (account !== config.CLOUDINARY_CLOUD_NAME) {
+      account = config.CLOUDINARY_CLOUD_NAME;
+      folder = getCloudinaryURL('', transform).uri;
+    }
     return { uri: folder + rename(path) };
   };
 }

@@ -2,10 +2,9 @@ import { config } from '@/core/config';
 import { geocode as ask } from '@/platform/geocoder';
 import type { Point } from '@/platform/geocoder.types';
 
-/** The place that a text names. Nothing when none is known, when asking fails or without a maps key. */
+/** The place that a text names. Nothing when none is known, or when asking fails. */
 export async function geocode(text: string): Promise<Point | undefined> {
   const { GOOGLE_MAPS_KEY: key, BACKEND_ENDPOINT: backend = '' } = config;
-  if (!key) return undefined;
   try {
     return await ask(text, { key, backend });
   } catch {

@@ -40,7 +40,7 @@ export const NetworkWarning = ({ fill = '#F85C4A', stroke = '#FFF', ...root }: S
       fill="none"
     />
     <Circle cx={35} cy={51} r={3.2} fill={stroke} />
-    <Path d="M19 18 51 54" stroke={fill} strokeWidth={11} strokeLinecap="round" />
+    <Path d="M21.6 15.7 53.6 51.7" stroke={fill} strokeWidth={6} strokeLinecap="round" />
     <Path d="M19 18 51 54" stroke={stroke} strokeWidth={4} strokeLinecap="round" />
   </Svg>
 );
