@@ -14,6 +14,10 @@ import { type RootState, setupStore, store, syncStore } from '@/store/store';
 import { handleDeepLink, receiveLink } from './deepLinkRouter';
 import type { LinkedApp } from './linkedApp';
 
+vi.mock('@/ui/webLinks', () => ({
+  openWebBrowser: (address: string) => note('openWebBrowser')(address),
+}));
+
 const empty = setupStore().getState();
 
 const catalog = {
@@ -298,6 +302,11 @@ test.each<[link: string, called: unknown[][], off?: string[]]>([
   ['savora://brand/nonna/map', [['openMap']]],
   ['savora://purchase/family/map?tier_id=3', [['openTopUp', [any]], ['openMap']]],
   ['savora://purchase/family/map?tier_id=3', [['openMap']], ['credit']],
+  [
+    'https://app.savora.example/brand/nonna?code=GONE',
+    [['openWebBrowser', 'https://app.savora.example/brand/nonna?code=GONE']],
+  ],
+  ['https://stranger.example/brand/nonna?code=GONE', []],
 ])('the page opened by %s', async (link, called, off) => {
   await follow(link, off);
   const [, params] = done.pop() as [string, { onMount: (page: GroupDetailActions) => void }];

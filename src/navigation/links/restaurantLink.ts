@@ -65,7 +65,8 @@ export async function followRestaurantLink(
     if (action === 'send-gift' && gifting.active) return page.openGiftModal();
     if (action === 'order' && (brand ?? group)?.onlineOrderSupported)
       return page.onOrder(locationId);
-    if (code && !creditOptions) return openWebBrowser(link.address);
+    // Only the network's own pages show inside the app.
+    if (code && !creditOptions) return hostPrefix ? openWebBrowser(link.address) : undefined;
     if (credit.active && path.startsWith('/purchase')) page.openTopUp(creditOptions);
     if (action === 'map') page.openMap();
   }

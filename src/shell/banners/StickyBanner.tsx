@@ -73,6 +73,7 @@ const styles = StyleSheet.create({
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
+    minHeight: 56,
     paddingVertical: 10,
     paddingHorizontal: spacing.screenPadding,
   },

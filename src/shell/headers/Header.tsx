@@ -30,7 +30,12 @@ export function Header({ title, subtitle, rightContent, style, ...view }: Header
     <View accessible={false} {...view} style={[styles.header, style]}>
       <DrawerButton />
       <View style={styles.titles}>
-        <BlockTitle accessibilityRole="header" style={styles.title}>
+        <BlockTitle
+          accessibilityRole="header"
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          style={styles.title}
+        >
           {title ?? `Welcome, ${user?.firstName ?? ''}`}
         </BlockTitle>
         <InfoText>{subtitle ?? earnings}</InfoText>

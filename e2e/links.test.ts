@@ -1,0 +1,55 @@
+import { expect, test } from './app';
+
+test.use({
+  permissions: ['geolocation', 'notifications'],
+  geolocation: { latitude: 40.73, longitude: -73.99 },
+});
+
+test.describe('the running app', () => {
+  // The start page stands beside the phone.
+  test.use({ viewport: { width: 1280, height: 900 } });
+
+  test('opens what a link names, and nothing for one that means harm', async ({
+    openAs,
+    page,
+    backend,
+  }) => {
+    await openAs('ana');
+    await page.goto(backend.url);
+    const app = page.frameLocator('#app');
+    const heading = (name: string) => app.getByRole('heading', { name });
+    const press = async (link: string) => {
+      await page.getByLabel('Link').fill(link);
+      await page.getByRole('button', { name: 'Open', exact: true }).click();
+    };
+    await expect(heading('Welcome, Ana')).toBeVisible();
+
+    await press('javascript:top.document.body.remove()');
+    await press('https://stranger.example/login');
+    await press('savora://__proto__/constructor?constructor=1');
+    await page.waitForTimeout(1000);
+    await expect(heading('Welcome, Ana')).toBeVisible();
+    await expect(app.getByRole('dialog')).toBeHidden();
+    expect(page.context().pages()).toHaveLength(1);
+
+    await press('savora://brand/osteria-lucia');
+    await expect(heading('Restaurant')).toBeVisible();
+    await press('savora://rewards?offer=offer504');
+    await expect(app.getByRole('dialog', { name: 'Reward Details' })).toBeVisible();
+    expect((await backend.state()).members.ana?.offers).toContainEqual(
+      expect.objectContaining({
+        id: 504,
+        claim_details: expect.objectContaining({ status: 'active' }),
+      }),
+    );
+    await press('savora://pay?location=LUCIA&ticket=417');
+    await expect(app.getByRole('dialog', { name: 'Pay Your Bill' })).toBeVisible();
+  });
+});
+
+test('a link that opens the app leaves a way back to the restaurants', async ({ openAs, page }) => {
+  await openAs('ana', '?link=savora://purchase/osteria-lucia');
+  await expect(page.getByRole('heading', { name: 'Restaurant' })).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('heading', { name: 'Welcome, Ana' })).toBeVisible();
+});

@@ -1,0 +1,77 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app';
+
+/** The member takes a second to answer, as people do. */
+const answer = (page: Page, status: 'granted' | 'denied') =>
+  page.evaluate((reply) => window.postMessage({ notifications: reply, location: reply }), {
+    reply: { status, delay: 1000 },
+  });
+
+const question = 'Enable Notifications & Location Services';
+
+test('a new phone asks for both permissions, once, and after what a link has to say', async ({
+  openAs,
+  page,
+  backend,
+}) => {
+  await openAs('ben', '?link=savora://verify-email/confirm-ben');
+  const verified = page.getByRole('dialog', { name: 'Email Verified' });
+  await expect(verified).toContainText('you can now use your $10 Welcome Offer');
+  await expect(page.getByText('Welcome, Ben').first()).toBeVisible();
+  // The question is due by now.
+  await page.waitForTimeout(2000);
+  await verified.getByRole('button', { name: 'Continue' }).click();
+
+  await answer(page, 'granted');
+  const asked = page.getByRole('dialog', { name: question });
+  await asked.getByRole('button', { name: 'Continue' }).click();
+  await expect(asked).toBeHidden();
+  await expect
+    .poll(async () => (await backend.state()).members.ben?.user)
+    .toMatchObject({
+      has_opted_out_push_notifications: false,
+      device_tokens: ['browser-push-token'],
+    });
+
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'Welcome, Ben' })).toBeVisible();
+  await page.waitForTimeout(2000);
+  await expect(page.getByRole('dialog')).toBeHidden();
+});
+
+test.describe('with all permissions', () => {
+  test.use({
+    permissions: ['geolocation', 'notifications'],
+    geolocation: { latitude: 40.73, longitude: -73.99 },
+  });
+
+  for (const [member, name, button] of [
+    ['cleo', 'Pass dinner', 'Maybe later'],
+    ['finn', 'Welcome back, Finn!', 'Close'],
+  ] as const)
+    test(`${member} is met by "${name}", once`, async ({ openAs, page }) => {
+      await openAs(member);
+      const prompt = page.getByRole('dialog', { name });
+      await prompt.getByRole('button', { name: button }).click();
+      await expect(prompt).toBeHidden();
+      await page.reload();
+      await expect(page.getByRole('tab', { name: 'Rewards' })).toBeVisible();
+      await page.waitForTimeout(3500);
+      await expect(page.getByRole('dialog')).toBeHidden();
+    });
+
+  test('a link waits until the member has put an update off', async ({ openAs, page, backend }) => {
+    await backend.change({ settings: { current_android_version: '9.0.0' } });
+    await openAs('ana');
+    const prompt = page.getByRole('dialog', { name: "Looks like we're out of date!" });
+    await expect(prompt).toBeVisible();
+    await page.evaluate(() => window.postMessage({ link: 'savora://referrals' }));
+    await page.waitForTimeout(500);
+    await prompt.getByRole('button', { name: "I'll update later" }).click();
+    await expect(page.getByRole('heading', { name: 'Refer a Friend' })).toBeVisible();
+    await page.reload();
+    await expect(page.getByRole('heading', { name: 'Welcome, Ana' })).toBeVisible();
+    await page.waitForTimeout(1000);
+    await expect(prompt).toBeHidden();
+  });
+});
