@@ -32,6 +32,11 @@ test.describe('the running app', () => {
     await expect(app.getByRole('dialog')).toBeHidden();
     expect(page.context().pages()).toHaveLength(1);
 
+    const search = app.getByRole('textbox', { name: 'Search for restaurant' });
+    await search.fill('pizza');
+    await press('savora://wallet');
+    await expect(heading('Your Wallet')).toBeVisible();
+    await expect(search).toBeHidden();
     await press('savora://brand/osteria-lucia');
     await expect(heading('Restaurant')).toBeVisible();
     await press('savora://rewards?offer=offer504');

@@ -1,6 +1,7 @@
 import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useContext, useEffect, useState } from 'react';
 import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
+import { IsShownContext } from '@/shell/overlayLayer';
 import { Paused } from '@/ui/Paused';
 
 type Layout = {
@@ -34,9 +35,12 @@ export const pausedWhenHidden = (screen: Layout) => <Hideable {...screen} />;
 
 function Hideable(screen: Layout) {
   const isOnTop = useIsOnTop(screen);
+  const isShown = useContext(IsShownContext) && isOnTop;
   return (
     <View style={[styles.screen, !isOnTop && unseen]}>
-      <Paused isPaused={!isOnTop}>{screen.children}</Paused>
+      <IsShownContext value={isShown}>
+        <Paused isPaused={!isOnTop}>{screen.children}</Paused>
+      </IsShownContext>
     </View>
   );
 }
