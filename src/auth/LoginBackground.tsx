@@ -38,8 +38,8 @@ export function LoginBackground({ progress, overlap }: LoginBackgroundProps) {
       </Animated.View>
       <LinearGradient
         colors={shades[useThemeType()]}
-        locations={[0, 0.35, 0.55, 1]}
-        style={styles.picture}
+        locations={[0, 0.4, 0.45, 1]}
+        style={StyleSheet.absoluteFill}
       />
       <LoginSlider style={[styles.picture, { bottom: overlap }]} />
     </Animated.View>
@@ -86,13 +86,13 @@ const drifting = {
 /** Keeps the logo above and the words below legible. */
 const shades = {
   light: [
-    'rgba(66, 26, 8, 0.35)',
+    'rgba(66, 26, 8, 0.55)',
     'rgba(66, 26, 8, 0)',
     'rgba(66, 26, 8, 0)',
     'rgba(66, 26, 8, 0.9)',
   ],
   dark: [
-    'rgba(20, 12, 24, 0.4)',
+    'rgba(20, 12, 24, 0.55)',
     'rgba(20, 12, 24, 0)',
     'rgba(20, 12, 24, 0)',
     'rgba(20, 12, 24, 0.9)',
