@@ -6,6 +6,7 @@ import {
   setUserProperties,
 } from '@react-native-firebase/analytics';
 import * as Sentry from '@sentry/react-native';
+import { Platform } from 'react-native';
 import { safeAddress } from './safeAddress';
 import type { Telemetry } from './telemetry.types';
 
@@ -13,6 +14,12 @@ const navigation = Sentry.reactNavigationIntegration({ enableTimeToInitialDispla
 const tracing = Sentry.reactNativeTracingIntegration({
   shouldCreateSpanForRequest: (address) => address === safeAddress(address),
 });
+
+const marketingKey = Platform.select({
+  ios: process.env.EXPO_PUBLIC_BRAZE_IOS_KEY,
+  android: process.env.EXPO_PUBLIC_BRAZE_ANDROID_KEY,
+});
+if (marketingKey) Braze.initialize(marketingKey, process.env.EXPO_PUBLIC_BRAZE_ENDPOINT ?? '');
 
 export const telemetry: Telemetry = {
   crashes: {
