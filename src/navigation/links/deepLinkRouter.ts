@@ -19,7 +19,7 @@ let isLaunchLinkTaken = false;
 export async function getInitialDeepLink(): Promise<string | undefined> {
   if (isLaunchLinkTaken) return undefined;
   try {
-    const launchLink = (await linking.initial()) ?? (await telemetry.marketing.initialPushLink());
+    const launchLink = (await linking.initial()) ?? (await initialPushLink());
     const { updateAvailable, getDeepLink, cacheDeepLink } = getAppUpdate();
     const link = launchLink ?? (updateAvailable ? undefined : getDeepLink());
     isLaunchLinkTaken = link !== undefined;
@@ -30,6 +30,10 @@ export async function getInitialDeepLink(): Promise<string | undefined> {
   }
   return undefined;
 }
+
+/** The app starts without the marketing service when that doesn't answer. */
+const initialPushLink = () =>
+  Promise.race([telemetry.marketing.initialPushLink(), wait(3000).then(() => undefined)]);
 
 /** Follows a link that reaches the running app. One that leads nowhere is ignored. */
 export async function receiveLink(address: string, getApp: () => LinkedApp): Promise<void> {
