@@ -20,7 +20,12 @@ test('a member goes back the way they came', async ({ openAs, page }) => {
   await page.goBack();
   await expect(tab('Explore')).toHaveAttribute('aria-selected', 'true');
 
-  await page.getByRole('button', { name: 'Open Savora app settings drawer' }).click();
+  const menu = page.getByRole('button', { name: 'Open Savora app settings drawer' });
+  const closeMenu = page.getByRole('button', { name: 'Close Savora Settings drawer' });
+  await menu.click();
+  await closeMenu.click();
+  await expect(closeMenu).toBeHidden();
+  await menu.click();
   await page.getByRole('button', { name: 'Support' }).click();
   await expect(page.getByRole('heading', { name: 'Support' })).toBeVisible();
   await page.goBack();
