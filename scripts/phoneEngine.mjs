@@ -10,5 +10,5 @@ const missing = [
   [Map, ['groupBy']],
 ];
 // Node reads its own part for the network when that is first used, and leans on some of these.
-new Response();
+globalThis.Response?.error();
 for (const [owner, names] of missing) for (const name of names) Reflect.deleteProperty(owner, name);
