@@ -53,3 +53,17 @@ test('a member in New Zealand has a wallet, and the map opens over it', async ({
   await page.goBack();
   await expect(page.getByRole('tab', { name: 'Wallet' })).toHaveAttribute('aria-selected', 'true');
 });
+
+test('a member who logs out leaves nothing behind', async ({ openAs, page }) => {
+  await openAs('ana');
+  await page.getByRole('button', { name: 'Open Savora app settings drawer' }).click();
+  await page.getByRole('button', { name: 'Settings', exact: true }).click();
+  await page.getByRole('button', { name: 'Log Out' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Log Out' }).click();
+  await expect(page.getByRole('heading', { name: 'Sign in or sign up' })).toBeVisible();
+  await expect
+    .poll(() => page.evaluate(() => JSON.stringify(localStorage)))
+    .not.toMatch(/ana@savora|token-ana/);
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'Sign in or sign up' })).toBeVisible();
+});

@@ -7,25 +7,23 @@ import { useNavigation } from '@/shell/useNavigation';
 import { ArrowBackButton } from '@/ui/BackButton';
 import { Button } from '@/ui/Button';
 import { SafeAreaView } from '@/ui/layout/safeArea';
-import { spacing, useTheme } from '@/ui/theme';
+import { spacing } from '@/ui/theme';
 import { Label, Title } from '@/ui/typography';
 
 /** Stands in a route whose screen is still to be built, and says what will be there. */
 export function ComingScreen() {
   const { name } = useRoute();
-  const { subFontColor } = useTheme();
   const navigation = useNavigation();
   const [title, text] = coming[name as RouteName] ?? [name, ''];
   return (
     <SafeAreaView style={styles.screen}>
-      {standsInTab(navigation) ? (
-        <DrawerButton />
-      ) : (
+      {standsInTab(navigation) && <DrawerButton />}
+      {!standsInTab(navigation) && !withHeader.includes(name) && (
         <ArrowBackButton onPress={() => navigation.goBack()} />
       )}
       <View style={styles.text}>
         <Title accessibilityRole="header">{title}</Title>
-        <Label color={subFontColor} style={styles.description}>
+        <Label opacity={0.7} style={styles.description}>
           {text}
         </Label>
         {name === 'Settings' && <LogOutButton />}
@@ -35,6 +33,9 @@ export function ComingScreen() {
 }
 
 const LogOutButton = () => <Button label="Log Out" onPress={useLogOut()} style={styles.logOut} />;
+
+/** These have a way back in the header above. */
+const withHeader = ['Overview', 'DietaryRestrictions'];
 
 /** The first screen of a tab: there is nothing to go back to. */
 function standsInTab(navigation: ReturnType<typeof useNavigation>): boolean {
