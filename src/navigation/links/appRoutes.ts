@@ -5,6 +5,9 @@ import type { DrawerRoutes, HomeRoutes, TabRoutes } from '@/shell/routes';
 export const shownRoute = (): string | undefined =>
   NavigationRef.current?.getRootState()?.routes.at(-1)?.name;
 
+/** Whether the app hasn't come to its first screen yet. */
+export const isStarting = () => ['Loading', 'NoConnection'].includes(shownRoute() ?? '');
+
 /** Leads to a route of the signed-in app. Without parameters it shows that route as it is. */
 export function navigateToApp<Name extends keyof DrawerRoutes>(
   screen: Name,

@@ -390,10 +390,12 @@ test('a link waits until a payment has ended and the app has started', async () 
   const app = { ...appWith(), isOpen: () => isPaying };
   const received = receiveLink('savora://explore', () => app);
   await vi.advanceTimersByTimeAsync(60_000);
-  showRoot('Loading');
   isPaying = false;
-  await vi.advanceTimersByTimeAsync(60_000);
-  expect(done).toEqual([]);
+  for (const start of ['NoConnection', 'Loading']) {
+    showRoot(start);
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(done).toEqual([]);
+  }
   showRoot('App');
   await vi.advanceTimersByTimeAsync(1000);
   await received;

@@ -7,7 +7,7 @@ import { telemetry } from '@/platform/telemetry';
 import { markDeepLink } from '@/shell/deepLinks';
 import { getAppUpdate } from '@/shell/updatePrompt/useAppUpdate';
 import { store } from '@/store/store';
-import { shownRoute } from './appRoutes';
+import { isStarting, shownRoute } from './appRoutes';
 import { getDeepPath, parseLoginHash } from './deepPath';
 import { followEmailLink, isEmailLink } from './emailLink';
 import type { LinkedApp } from './linkedApp';
@@ -38,7 +38,7 @@ const initialPushLink = () =>
 /** Follows a link that reaches the running app. One that leads nowhere is ignored. */
 export async function receiveLink(address: string, getApp: () => LinkedApp): Promise<void> {
   // It would close the modals of a running payment, and the end of a start would undo it.
-  while (getApp().isOpen('RedeemingModal') || shownRoute() === 'Loading') await wait(250);
+  while (getApp().isOpen('RedeemingModal') || isStarting()) await wait(250);
   getApp().showOverlay(true);
   await handleDeepLink(address, getApp()).catch(() => {});
 }
