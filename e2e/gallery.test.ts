@@ -98,6 +98,25 @@ test('a sheet with 1,000 rows scrolls, snaps and is dragged away', async ({ page
   await expect(sheet).toBeHidden();
 });
 
+test('a sheet that is closed while it opens goes away', async ({ page, open }) => {
+  await open('sheets');
+  await page.getByRole('button', { name: 'Small', exact: true }).evaluate((button: HTMLElement) => {
+    button.click();
+    setTimeout(() => dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' })), 10);
+  });
+  await page.waitForTimeout(1000);
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await page.getByRole('button', { name: 'Small', exact: true }).click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+});
+
+test('the next page takes the focus along', async ({ page, open }) => {
+  await open('wizard');
+  await page.getByRole('button', { name: 'Start' }).press('Enter');
+  await page.getByRole('button', { name: 'Next', exact: true }).press('Enter');
+  await expect(page.locator(':focus')).toContainText('This is the second page');
+});
+
 test('who goes back while a step runs stays where they are', async ({ page, open }) => {
   await open('wizard');
   await page.getByRole('button', { name: 'Start' }).click();

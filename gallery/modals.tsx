@@ -98,16 +98,16 @@ function WizardPage({ name, ...page }: PagerPageProps & { name: string }) {
   );
 }
 
-const wizardPage = (name: string) => ({
-  title: name,
+const wizardPage = (title: string, name: string) => ({
+  title,
   component: (page: PagerPageProps) => <WizardPage {...page} name={`This is ${name}`} />,
 });
 
 const pages = {
-  First: wizardPage('the first page'),
-  Second: wizardPage('the second page'),
-  Third: wizardPage('the third page'),
-  Aside: wizardPage('a page beside the road'),
+  First: wizardPage('First page', 'the first page'),
+  Second: wizardPage('Second page', 'the second page'),
+  Third: wizardPage('Third page', 'the third page'),
+  Aside: wizardPage('Aside', 'a page beside the road'),
 };
 
 const WizardSheet = ({ closeModal, ...sheet }: ModalControls) => (

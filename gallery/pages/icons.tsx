@@ -30,14 +30,14 @@ export const Icons = () =>
     </Section>
   ));
 
-/** In the colour of the theme's text, and in the icon's own colours on a middle grey. */
+/** In a colour of the caller, and in the icon's own colours on a middle grey. */
 function Specimen({ name, icon: Icon }: { name: string; icon: Icon }) {
-  const { fontColor, tileColor } = useTheme();
+  const { green, tileColor } = useTheme();
   return (
     <View style={styles.specimen}>
       <View style={styles.pair}>
         <View style={[styles.box, { backgroundColor: tileColor }]}>
-          <Icon fill={fontColor} count={12} textColor={tileColor} style={styles.icon} />
+          <Icon fill={green} count={12} textColor="white" style={styles.icon} />
         </View>
         <View style={[styles.box, styles.grey]}>
           <Icon count={12} textColor="white" style={styles.icon} />

@@ -66,6 +66,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0, 0, 0, 0.75)',
   },
   label: { marginLeft: 8, fontFamily: fonts.bold, fontSize: 15 },
-  arrow: { height: 48, justifyContent: 'center' },
+  arrow: { alignSelf: 'flex-start', height: 48, minWidth: 48, justifyContent: 'center' },
   sticky: { position: 'absolute', top: STATUS_BAR_HEIGHT + 16, left: spacing.screenPadding },
 });

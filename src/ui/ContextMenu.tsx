@@ -127,7 +127,7 @@ export function ContextMenuButton({
         <Spinner color={fontColor} />
       ) : (
         <>
-          {Icon && <Icon fill={color} />}
+          {Icon && <Icon width={20} height={20} fill={color} />}
           {typeof label === 'string' ? (
             <Heading numberOfLines={2} center style={[styles.label, { color }]}>
               {label}
@@ -159,6 +159,9 @@ const styles = StyleSheet.create({
     gap: 10,
     height: 64,
     paddingHorizontal: 20,
+    // The group cuts off what stands out.
+    outlineOffset: -4,
+    borderRadius: 16,
   },
   label: { flexShrink: 1, lineHeight: 22 },
 });

@@ -206,7 +206,7 @@ const styles = StyleSheet.create({
   box: { width: '100%', minHeight: 72, borderRadius: 12 },
   outlined: { borderWidth: 1 },
   open: { zIndex: 1, borderWidth: 2 },
-  closed: { flexGrow: 1, minHeight: 70 },
+  closed: { flexGrow: 1, minHeight: 70, borderRadius: 11 },
   unlabelled: { justifyContent: 'center', paddingBottom: 8 },
   label: { marginTop: 12, marginLeft: 16, marginRight: 40 },
   caret: { position: 'absolute', top: 32, right: 24 },

@@ -172,7 +172,7 @@ const gliding = (...transitionProperty: ('top' | 'fontSize' | 'paddingTop')[]) =
 });
 
 const styles = StyleSheet.create({
-  frame: { height: 64, paddingLeft: SIDE, borderRadius: 12 },
+  frame: { height: 64, borderRadius: 12 },
   rounded: { borderRadius: 45 },
   clearable: { paddingRight: 50 },
   label: { position: 'absolute', left: SIDE, right: SIDE, height: 25 },
@@ -182,7 +182,7 @@ const styles = StyleSheet.create({
   raised: { top: 9, fontSize: ResponsiveSize(14) },
   // Makes up for the thicker border.
   lifted: { marginTop: -1 },
-  row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingLeft: SIDE },
   fromTop: { alignItems: 'flex-start', paddingBottom: LARGE_INSET },
   toTheEnd: { paddingRight: SIDE },
   icon: { marginRight: 10 },

@@ -151,6 +151,8 @@ export function BasicFormField<Value extends FieldValue = string>({
         onTextClear={() => {
           onTextClear?.();
           onChangeValue?.('' as Value);
+          // The button goes away, and with it the keyboard's place on the page.
+          if (Platform.OS === 'web') input.current?.focus();
         }}
       >
         <Input
@@ -187,7 +189,7 @@ export function BasicFormField<Value extends FieldValue = string>({
             accessibilityRole="button"
             accessibilityLabel={[label ?? placeholder, textOf(value)].filter(Boolean).join(', ')}
             onPress={press}
-            style={StyleSheet.absoluteFill}
+            style={styles.opener}
           />
         )}
       </FormField>
@@ -228,5 +230,6 @@ const styles = StyleSheet.create({
   focused: { marginVertical: 1 },
   unfocused: { padding: 1 },
   dimmed: { opacity: 0.5 },
+  opener: { ...StyleSheet.absoluteFill, borderRadius: 11 },
   help: { marginTop: 9, marginLeft: 5, lineHeight: 18 },
 });

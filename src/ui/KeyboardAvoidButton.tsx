@@ -89,6 +89,7 @@ const styles = StyleSheet.create({
     flex: 1,
     maxHeight: MAX_KEYBOARD_AVOID_BUTTON_HEIGHT,
     paddingTop: 24,
+    outlineOffset: -6,
     borderRadius: 0,
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,

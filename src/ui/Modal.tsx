@@ -1,7 +1,6 @@
 import { Component, type ReactNode, Suspense, useEffect, useRef } from 'react';
 import {
   Platform,
-  Pressable,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -22,6 +21,7 @@ import { useKeyboardHeight } from '@/platform/keyboard';
 import { screenReader } from '@/platform/screenReader';
 import { Concealable } from './Concealable';
 import { useDeferLoading } from './deferLoading';
+import { IconButton } from './IconButton';
 import { BackIcon, CrossIcon } from './icons';
 import type { ModalControls, ModalRef } from './modals';
 import { useModalTitle } from './modalTitle';
@@ -278,32 +278,31 @@ function HeaderBar({
         style={[styles.back, !showBackButton && styles.untouchable]}
       >
         <Animated.View style={backMotion}>
-          <Pressable
+          <IconButton
             testID="backButton"
-            accessibilityRole="button"
             accessibilityLabel="Back"
-            hitSlop={24}
-            style={styles.backTarget}
+            size={24}
+            hitSlop={16}
             onPress={() => onBack?.()}
           >
             <BackIcon fill={fontColor} />
-          </Pressable>
+          </IconButton>
         </Animated.View>
       </Concealable>
       {hideCloseButton ? (
         rightContent
       ) : (
-        <Pressable
+        <IconButton
           ref={closeButton}
           testID="closeButton"
-          accessibilityRole="button"
           accessibilityLabel="Close modal"
           importantForAccessibility="yes"
-          hitSlop={32}
+          size={16}
+          hitSlop={18}
           onPress={() => closeModal?.()}
         >
           <CrossIcon fill={fontColor} width={16} height={16} />
-        </Pressable>
+        </IconButton>
       )}
     </View>
   );
@@ -331,7 +330,6 @@ const styles = StyleSheet.create({
   titleRow: { flex: 1 },
   // The letters sit high in their line.
   title: { maxWidth: '95%', marginTop: 2, fontFamily: fonts.bold },
-  back: { position: 'absolute', left: spacing.screenPadding, bottom: 15 },
-  backTarget: { width: 30, height: 30, alignItems: 'flex-start', justifyContent: 'center' },
+  back: { position: 'absolute', left: spacing.screenPadding, bottom: 18 },
   untouchable: { pointerEvents: 'none' },
 });

@@ -37,15 +37,18 @@ export function ModalSheet({
   const tallest = useSafeAreaFrame().height - insets.top;
   const [isOpen, setOpen] = useState(false);
   const sheet = useRef<BottomSheet>(null);
+  const hasAppeared = useRef(false);
+  const closed = useLatest(onClose);
   const stops = snapPoints && ('value' in snapPoints ? snapPoints.value : snapPoints);
 
   useImperativeHandle(
     modalRef,
     () => ({
       open: () => setOpen(true),
-      close: () => sheet.current?.forceClose(),
+      // Until it has begun to move, the sheet can't close: then there is nothing to see either.
+      close: () => (hasAppeared.current ? sheet.current?.forceClose() : closed.current()),
     }),
-    [],
+    [closed],
   );
   useBackPressAround(() => {
     closeModal();
@@ -80,6 +83,9 @@ export function ModalSheet({
             enableDynamicSizing={!snapPoints}
             maxDynamicContentSize={tallest}
             enablePanDownToClose
+            onAnimate={() => {
+              hasAppeared.current = true;
+            }}
             onClose={onClose}
             accessible={false}
             accessibilityRole={null}

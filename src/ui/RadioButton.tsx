@@ -27,6 +27,9 @@ export function RadioButton({
 }: RadioButtonProps) {
   const theme = useTheme();
   const fill = theme[backgroundColor as keyof Theme];
+  const width = StyleSheet.flatten(style)?.width;
+  // Wider than the ring, which it covers.
+  const tick = 1.5 * (typeof width === 'number' ? width : RING);
   return (
     <View
       {...view}
@@ -41,22 +44,21 @@ export function RadioButton({
         style,
       ]}
     >
-      {active && <TickIcon width={TICK} height={TICK} variant={variant} style={styles.tick} />}
+      {active && <TickIcon width={tick} height={tick} variant={variant} style={styles.tick} />}
     </View>
   );
 }
 
-const TICK = ResponsiveSize(30);
+const RING = ResponsiveSize(20);
 
 const styles = StyleSheet.create({
   ring: {
-    width: ResponsiveSize(20),
-    height: ResponsiveSize(20),
+    width: RING,
+    height: RING,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 2,
     borderRadius: 100,
   },
-  // Wider than the ring, which it covers.
   tick: { flexShrink: 0 },
 });

@@ -9,7 +9,7 @@ import { useLatest } from './useLatest';
 
 export const MODAL_ANIMATION_DURATION = 240;
 
-/** So far down the sheet has to go, by hand or by its own momentum, to close. */
+/** So far down the sheet has to be dragged to close, unless it is tossed off the screen. */
 const CLOSING_DISTANCE = 250;
 const MOMENTUM = 0.75;
 
@@ -31,6 +31,7 @@ export function SlideUpSheet(props: SlideUpSheetProps) {
   const latest = useLatest(props);
   const { height } = useSafeAreaFrame();
   const shift = useSharedValue(height);
+  const sheetHeight = useSharedValue(height);
   const isClosing = useRef(false);
 
   const slide = { duration: MODAL_ANIMATION_DURATION };
@@ -59,7 +60,8 @@ export function SlideUpSheet(props: SlideUpSheetProps) {
       shift.set(Math.max(0, translationY));
     })
     .onEnd(({ translationY, velocityY }) => {
-      if (translationY + velocityY * MOMENTUM > CLOSING_DISTANCE) scheduleOnRN(close);
+      const isTossedOff = translationY + velocityY * MOMENTUM > sheetHeight.get();
+      if (translationY > CLOSING_DISTANCE || isTossedOff) scheduleOnRN(close);
       else shift.set(withTiming(0, slide));
     });
 
@@ -79,7 +81,12 @@ export function SlideUpSheet(props: SlideUpSheetProps) {
         />
       </Animated.View>
       <GestureDetector gesture={drag}>
-        <Animated.View style={[style, sheetMotion]}>{children}</Animated.View>
+        <Animated.View
+          onLayout={({ nativeEvent }) => sheetHeight.set(nativeEvent.layout.height)}
+          style={[style, sheetMotion]}
+        >
+          {children}
+        </Animated.View>
       </GestureDetector>
     </View>
   );

@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { type ComponentProps, type ReactNode, type Ref, useImperativeHandle } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, {
@@ -75,6 +76,9 @@ export function Slider<S extends object>({
             // biome-ignore lint/suspicious/noArrayIndexKey: a slide is known by its place.
             image && <SlideImage key={index} {...{ image, index, position }} />,
         )}
+      {!renderSlide && slides.some(({ image }) => image) && (
+        <LinearGradient colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.7)']} style={styles.shade} />
+      )}
       <Animated.ScrollView
         // The arrow keys move the slides too.
         tabIndex={0}
@@ -88,6 +92,7 @@ export function Slider<S extends object>({
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={scrolled}
+        style={styles.pages}
       >
         {slides.map((slide, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a slide is known by its place.
@@ -159,6 +164,9 @@ function Indicator({
 }
 
 const styles = StyleSheet.create({
+  // The texts are white, whatever the picture.
+  shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '60%' },
+  pages: { outlineOffset: -4 },
   slide: {
     width: SCREEN_WIDTH,
     height: '100%',

@@ -6,10 +6,15 @@ export type SpinnerType = 'ThreeBounce' | 'Pulse' | 'Bounce' | 'WanderingCubes';
 type SpinnerProps = { type?: SpinnerType; size?: number; color: string };
 
 /** Something is going on. */
-export function Spinner({ type = 'ThreeBounce', size = 50, color }: SpinnerProps) {
+export function Spinner({ type: wanted = 'ThreeBounce', size = 50, color }: SpinnerProps) {
+  // Whoever wants no motion sees dots that fade in place.
   const isStill = useReducedMotion();
-  const motion = (animationName: Keyframes, animationDelay = 0) =>
-    !isStill && { ...endless, animationName, animationDelay };
+  const type = isStill ? 'ThreeBounce' : wanted;
+  const motion = (animationName: Keyframes, animationDelay = 0) => ({
+    ...endless,
+    animationName,
+    animationDelay,
+  });
   const disc = { width: size, height: size, borderRadius: size / 2, backgroundColor: color };
   const dot = { ...disc, width: size / 4, height: size / 4 };
   const cube = { width: size * 0.3, height: size * 0.3, backgroundColor: color };
@@ -22,7 +27,7 @@ export function Spinner({ type = 'ThreeBounce', size = 50, color }: SpinnerProps
     >
       {type === 'ThreeBounce' &&
         [0, 160, 320].map((delay) => (
-          <Animated.View key={delay} style={[dot, motion(bounce, delay - 320)]} />
+          <Animated.View key={delay} style={[dot, motion(isStill ? fade : bounce, delay - 320)]} />
         ))}
       {type === 'Pulse' && <Animated.View style={[disc, motion(pulse)]} />}
       {type === 'Bounce' &&
@@ -53,6 +58,13 @@ const bounce = {
   '100%': { opacity: 0.4, transform: [{ scale: 0.5 }] },
 };
 
+const fade = {
+  '0%': { opacity: 0.3 },
+  '40%': { opacity: 1 },
+  '80%': { opacity: 0.3 },
+  '100%': { opacity: 0.3 },
+};
+
 const pulse = {
   from: { opacity: 1, transform: [{ scale: 0 }] },
   to: { opacity: 0, transform: [{ scale: 1 }] },
@@ -79,7 +91,8 @@ const wanderAround = (way: number) => ({
   '100%': { transform: [{ translateX: 0 }, { translateY: 0 }, { rotate: '360deg' }, { scale: 1 }] },
 });
 
-type Keyframes = typeof bounce | typeof pulse | typeof swell | ReturnType<typeof wanderAround>;
+type Keyframes =
+  typeof bounce | typeof fade | typeof pulse | typeof swell | ReturnType<typeof wanderAround>;
 
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', gap: 5, alignItems: 'center', justifyContent: 'center' },

@@ -13,8 +13,9 @@ export type MarginProps = {
   mh?: Length;
 };
 
-/** The style of the margins that are given; 0 sets none. */
-export function marginStyle({ mt, ml, mr, mb, mv, mh }: MarginProps): FlexStyle {
+/** Takes the margins out of a view's properties, as a style; 0 sets none. */
+export function takeMargins<Props extends MarginProps>(props: Props) {
+  const { mt, ml, mr, mb, mv, mh, ...rest } = props;
   const style: FlexStyle = {};
   if (mv) style.marginVertical = toDimension(mv);
   if (mh) style.marginHorizontal = toDimension(mh);
@@ -22,7 +23,7 @@ export function marginStyle({ mt, ml, mr, mb, mv, mh }: MarginProps): FlexStyle 
   if (ml) style.marginLeft = toDimension(ml);
   if (mr) style.marginRight = toDimension(mr);
   if (mb) style.marginBottom = toDimension(mb);
-  return style;
+  return [style, rest] as const;
 }
 
 function toDimension(length: Length): DimensionValue {

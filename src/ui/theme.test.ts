@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { marginStyle } from './margins';
+import { takeMargins } from './margins';
 import { brandTheme, lightTheme } from './theme';
 
 afterEach(() => vi.unstubAllGlobals());
@@ -43,5 +43,5 @@ test.each([
   ],
   [{ mt: 'auto', ml: 0 }, { marginTop: 'auto' }],
 ])('the margins %j', (given, style) => {
-  expect(marginStyle(given)).toEqual(style);
+  expect(takeMargins(given)[0]).toEqual(style);
 });

@@ -5,9 +5,9 @@ import { haptics } from '@/platform/haptics';
 import type { HapticKind } from '@/platform/haptics.types';
 import { screenReader } from '@/platform/screenReader';
 import { Concealable } from './Concealable';
+import { IconButton } from './IconButton';
 import { CrossIcon } from './icons';
 import { ResponsiveSize } from './responsive';
-import { Touchable } from './Touchable';
 import { useTheme } from './theme';
 import { BaseText } from './typography';
 
@@ -89,15 +89,11 @@ function Toast({ label, icon, variant = 'default', dismissible, onDismiss }: Toa
       {icon}
       <BaseText style={[styles.label, isClipboard && styles.apart, { color }]}>{label}</BaseText>
       {dismissible && (
-        <Touchable
-          accessibilityRole="button"
-          accessibilityLabel="Dismiss"
-          hitSlop={10}
-          onPress={onDismiss}
-          style={!isClipboard && styles.cross}
-        >
-          <CrossIcon width={10} height={10} fill="#aaaaaa" />
-        </Touchable>
+        <View style={!isClipboard && styles.cross}>
+          <IconButton accessibilityLabel="Dismiss" size={10} onPress={onDismiss}>
+            <CrossIcon width={10} height={10} fill="#aaaaaa" />
+          </IconButton>
+        </View>
       )}
     </View>
   );

@@ -9,7 +9,7 @@ import {
   type ViewProps,
 } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
-import { type MarginProps, marginStyle } from './margins';
+import { type MarginProps, takeMargins } from './margins';
 import { ResponsiveSize } from './responsive';
 import { fonts, type Theme, useTheme } from './theme';
 
@@ -26,19 +26,8 @@ export type TextProps = Omit<ComponentProps<typeof Animated.Text>, 'style'> &
 const shortened = Platform.select({ web: { overflow: 'clip', overflowClipMargin: 2 } as object });
 
 /** The base of all texts: it never grows with the system's text size, and animations may style it. */
-export function BaseText({
-  color = 'fontColor',
-  opacity = 1,
-  center,
-  mt,
-  ml,
-  mr,
-  mb,
-  mv,
-  mh,
-  style,
-  ...text
-}: TextProps) {
+export function BaseText({ color = 'fontColor', opacity = 1, center, style, ...props }: TextProps) {
+  const [margins, text] = takeMargins(props);
   const named = useTheme()[color as keyof Theme];
   return (
     <Animated.Text
@@ -49,7 +38,7 @@ export function BaseText({
         { color: typeof named === 'string' ? named : color, opacity },
         center && styles.center,
         text.numberOfLines !== undefined && shortened,
-        marginStyle({ mt, ml, mr, mb, mv, mh }),
+        margins,
         style,
       ]}
     />

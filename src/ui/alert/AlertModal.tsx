@@ -3,10 +3,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { hexWithOpacity } from '@/core/colors';
 import { haptics } from '@/platform/haptics';
+import { IconButton } from '../IconButton';
 import { CrossIcon, TickIcon, WarningTriangle } from '../icons';
 import type { ModalProps } from '../modals';
 import { useModalTitle } from '../modalTitle';
-import { Touchable } from '../Touchable';
 import { useTheme } from '../theme';
 import { useBackPressAround } from '../useBackPress';
 import { AlertBackground, AlertBody, AlertButton, AlertButtons, AlertTitle } from './alertCard';
@@ -34,7 +34,7 @@ export function AlertModal(props: ModalProps<'Alert'>) {
 
   useBackPressAround(() => {
     // An alert that asks for a decision waits for one.
-    if (dismissOutside || showCross || !actions) closeModal();
+    if (dismissOutside || showCross || !actions || isNotice(actions)) closeModal();
     return true;
   });
 
@@ -101,20 +101,24 @@ export function AlertModal(props: ModalProps<'Alert'>) {
           )}
         </AlertButtons>
         {showCross && (
-          <Touchable
-            accessibilityRole="button"
+          <IconButton
             accessibilityLabel="Close"
-            hitSlop={20}
+            size={14}
+            hitSlop={5}
             onPress={cross}
             style={styles.cross}
           >
             <CrossIcon fill={fontColor} />
-          </Touchable>
+          </IconButton>
         )}
       </View>
     </Animated.View>
   );
 }
+
+/** All that its buttons do is close the alert. */
+const isNotice = (actions: AlertAction[]) =>
+  actions.length > 0 && !actions.some(({ onPress }) => onPress);
 
 const Mark = ({ label, children }: { label: string; children: ReactNode }) => (
   <View role="img" aria-label={label} style={styles.mark}>
@@ -146,7 +150,8 @@ const styles = StyleSheet.create({
   },
   // As tall as it needs to be; the buttons stay in sight below.
   content: { alignSelf: 'stretch', flexGrow: 0, flexShrink: 1 },
-  centred: { alignItems: 'center' },
+  // Letters may reach below their line: they are nothing to scroll to.
+  centred: { alignItems: 'center', paddingBottom: 4 },
   mark: { marginBottom: 25 },
   cross: { position: 'absolute', top: 20, right: 20 },
 });

@@ -112,10 +112,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.screenPadding,
     paddingBottom: 8,
     textAlign: 'center',
-    opacity: 0.7,
+    opacity: 0.6,
   },
   buttons: { width: '100%', alignItems: 'center', marginTop: 'auto', marginBottom: 24 },
-  button: { minHeight: 55, width: '80%', marginTop: spacing.screenPadding },
+  button: { minHeight: 55, minWidth: '80%', maxWidth: '92%', marginTop: spacing.screenPadding },
   actions: { flexDirection: 'row', marginTop: 'auto', borderTopWidth: 1 },
   sideButton: { flex: 1, height: 72, alignItems: 'center', justifyContent: 'center' },
 });

@@ -6,7 +6,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
-import { type MarginProps, marginStyle } from '../margins';
+import { type MarginProps, takeMargins } from '../margins';
 import { useTheme } from '../theme';
 
 type ContainerProps = Omit<ComponentProps<typeof Animated.View>, 'style'> &
@@ -24,22 +24,12 @@ export function Column({
   gap,
   width,
   height,
-  mt,
-  ml,
-  mr,
-  mb,
-  mv,
-  mh,
   style,
-  ...view
+  ...props
 }: ContainerProps & { height?: number }) {
+  const [margins, view] = takeMargins(props);
   const own: ViewStyle = { flexDirection: 'column', flexShrink: 1, alignItems, justifyContent };
-  return (
-    <Animated.View
-      {...view}
-      style={[own, sizes({ gap, width, height }), marginStyle({ mt, ml, mr, mb, mv, mh }), style]}
-    />
-  );
+  return <Animated.View {...view} style={[own, sizes({ gap, width, height }), margins, style]} />;
 }
 
 export function Row({
@@ -48,22 +38,12 @@ export function Row({
   flexWrap = 'nowrap',
   gap,
   width,
-  mt,
-  ml,
-  mr,
-  mb,
-  mv,
-  mh,
   style,
-  ...view
+  ...props
 }: ContainerProps & Pick<ViewStyle, 'flexWrap'>) {
+  const [margins, view] = takeMargins(props);
   const own: ViewStyle = { flexDirection: 'row', flexWrap, alignItems, justifyContent };
-  return (
-    <Animated.View
-      {...view}
-      style={[own, sizes({ gap, width }), marginStyle({ mt, ml, mr, mb, mv, mh }), style]}
-    />
-  );
+  return <Animated.View {...view} style={[own, sizes({ gap, width }), margins, style]} />;
 }
 
 const sizes = ({ gap, width, height }: Record<string, number | undefined>): ViewStyle => ({

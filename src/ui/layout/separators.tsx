@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
-import { type MarginProps, marginStyle } from '../margins';
+import { type MarginProps, takeMargins } from '../margins';
 import { fonts, spacing, useTheme } from '../theme';
 import { InfoText, type TextProps } from '../typography';
 
@@ -15,21 +15,11 @@ type SeperatorProps = Omit<ComponentProps<typeof Animated.View>, 'style'> & {
 };
 
 /** A rule that grows along the row it stands in. */
-export function Seperator({
-  height = 1,
-  color,
-  mt,
-  ml,
-  mr,
-  mb,
-  mv,
-  mh,
-  style,
-  ...view
-}: SeperatorProps) {
+export function Seperator({ height = 1, color, style, ...props }: SeperatorProps) {
+  const [margins, view] = takeMargins(props);
   const { separatorColor } = useTheme();
   const own = { flexGrow: 1, height, maxHeight: height, backgroundColor: color ?? separatorColor };
-  return <Animated.View {...view} style={[own, marginStyle({ mt, ml, mr, mb, mv, mh }), style]} />;
+  return <Animated.View {...view} style={[own, margins, style]} />;
 }
 
 /** Holds one rule, or two with a label between them. */

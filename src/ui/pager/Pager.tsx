@@ -20,6 +20,7 @@ import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { TrackingContextProvider } from '@/core/events/tracking';
 import { useDebounce } from '@/core/useDebounce';
 import { device } from '@/platform/device';
+import { screenReader } from '@/platform/screenReader';
 import { Concealable } from '../Concealable';
 import { Paused } from '../Paused';
 import { useBackPress } from '../useBackPress';
@@ -101,6 +102,8 @@ type PagerProps = {
 
 const loader: PagerPageConfig = { title: '', component: LoaderPage, disableGestures: true };
 
+const FADE = 180;
+
 /** In a browser a stroke on the trackpad would throw the member out of the page. */
 const hasSwipes = Platform.OS !== 'web';
 
@@ -138,6 +141,7 @@ export function Pager({
   const topConfig = configOf(top);
   const canGoBack = stack.length > 1;
 
+  const topPage = useRef<View>(null);
   const drawn = useRef(0);
   const isStill = useReducedMotion() || disableAnimations || device.platformName === 'android';
   // biome-ignore lint/correctness/useExhaustiveDependencies: whenever another page is on top.
@@ -152,6 +156,12 @@ export function Pager({
     setFullScreen?.(topConfig?.fullScreen ?? false);
     return () => cancelAnimationFrame(frame);
   }, [top?.id, stack.length]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever another page is on top.
+  useEffect(() => {
+    if (!hasMoved.current) return;
+    const timer = setTimeout(() => screenReader.focus(topPage.current), FADE);
+    return () => clearTimeout(timer);
+  }, [top?.id]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: with every change of the stack.
   useEffect(() => {
     if (top) onPageChange?.(top.pageKey);
@@ -220,8 +230,13 @@ export function Pager({
           const Page = configOf(page)?.component as ComponentType<PagerPageProps> | undefined;
           const isActive = index === stack.length - 1;
           return (
-            <Animated.View key={page.id} entering={FadeIn.duration(180)} style={{ width }}>
-              <Concealable hidden={!isActive} style={styles.fill}>
+            <Animated.View key={page.id} entering={FadeIn.duration(FADE)} style={{ width }}>
+              <Concealable
+                ref={isActive ? topPage : undefined}
+                tabIndex={-1}
+                hidden={!isActive}
+                style={styles.page}
+              >
                 <TrackingContextProvider screenName={page.pageKey}>
                   <Paused isPaused={index < stack.length - 2}>
                     {Page && (
@@ -258,4 +273,8 @@ export function Pager({
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  // It has the focus for a moment, and shows no ring.
+  page: { flex: 1, outlineStyle: 'solid', outlineWidth: 0 },
+});

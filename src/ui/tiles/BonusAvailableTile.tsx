@@ -37,6 +37,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.screenPadding,
     borderTopWidth: 1,
     borderBottomWidth: 1,
+    outlineOffset: -4,
   },
   label: { flex: 1, marginTop: 1, marginLeft: 10 },
 });

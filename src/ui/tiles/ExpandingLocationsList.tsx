@@ -107,7 +107,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     width: '100%',
-    marginTop: 24,
+    marginTop: 10,
+    paddingVertical: 14,
   },
   turned: { transform: [{ rotate: '90deg' }] },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Location } from '@/domain/entities';
 import { proximityLabel } from '@/domain/labels';
 import { useLocationProximity } from '@/domain/position/proximityHooks';
+import { IconButton } from '../IconButton';
 import { ChevronRightIcon } from '../icons/arrows';
 import { DirectionsIcon } from '../icons/places';
 import { Touchable } from '../Touchable';
@@ -51,15 +52,15 @@ export const LocationTile = memo(function LocationTile({
         {showChevron && <ChevronRightIcon height={14} fill={fontColor} style={styles.chevron} />}
       </Touchable>
       {showDirections && (
-        <Touchable
-          accessibilityRole="button"
-          accessibilityLabel={`Directions to ${location.name}`}
-          hitSlop={12}
-          onPress={() => directToLocation(location)}
-          style={showChevron && styles.besideChevron}
-        >
-          <DirectionsIcon distance={proximity?.value} fill={fontColor} opacity={0.6} />
-        </Touchable>
+        <View style={showChevron && styles.besideChevron}>
+          <IconButton
+            accessibilityLabel={`Directions to ${location.name}`}
+            size={20}
+            onPress={() => directToLocation(location)}
+          >
+            <DirectionsIcon distance={proximity?.value} fill={fontColor} opacity={0.6} />
+          </IconButton>
+        </View>
       )}
     </View>
   );
@@ -67,7 +68,14 @@ export const LocationTile = memo(function LocationTile({
 
 const styles = StyleSheet.create({
   tile: { flexDirection: 'row', alignItems: 'center', width: '100%' },
-  place: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  place: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    borderRadius: 4,
+    outlineOffset: 4,
+  },
   texts: { flexShrink: 1 },
   apart: { marginRight: 20 },
   chevron: { flexShrink: 0 },

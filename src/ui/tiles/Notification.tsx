@@ -117,6 +117,8 @@ const styles = StyleSheet.create({
     height: HEIGHT,
     padding: PADDING,
     borderRadius: 12,
+    // The frame cuts off what stands out.
+    outlineOffset: -4,
   },
   uncovered: { width: '100%' },
   chevron: { marginLeft: GAP },
@@ -128,5 +130,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingLeft: GAP,
     paddingRight: PADDING,
+    borderRadius: 12,
+    outlineOffset: -4,
   },
 });

@@ -51,33 +51,31 @@ export function UniversalTile({
         activeOpacity={1}
         onPressIn={() => setPressed(true)}
         onPressOut={() => setPressed(false)}
-        style={StyleSheet.absoluteFill}
+        style={styles.target}
       />
-      <View style={styles.untouchable}>
-        <View style={styles.picture}>
+      <View style={styles.picture}>
+        <Image
+          source={require('@/assets/images/universal/header.jpg')}
+          style={StyleSheet.absoluteFill}
+        />
+        <Overlay>
+          <DarkGradient />
+        </Overlay>
+        <Overlay>
           <Image
-            source={require('@/assets/images/universal/header.jpg')}
-            style={StyleSheet.absoluteFill}
+            source={require('@/assets/images/savora.png')}
+            contentFit="contain"
+            style={styles.logo}
           />
-          <Overlay>
-            <DarkGradient />
-          </Overlay>
-          <Overlay>
-            <Image
-              source={require('@/assets/images/savora.png')}
-              contentFit="contain"
-              style={styles.logo}
-            />
-          </Overlay>
-        </View>
-        <Heading style={styles.name}>Savora</Heading>
+        </Overlay>
       </View>
+      <Heading style={styles.name}>Savora</Heading>
       {includeRewards && (
         <View style={styles.rewards}>
           <BonusAvailableTile />
         </View>
       )}
-      <View style={[styles.content, styles.untouchable]}>
+      <View style={styles.content}>
         <View style={styles.features}>
           <Feature icon={<MarketIcon />} label={`${universalLocationsLabel()} Locations`} />
           <Feature icon={<StarIcon />} label={rate ? `Earn ${rate}% Back` : 'Discover and Dine'} />
@@ -102,11 +100,12 @@ const Feature = ({ icon, label }: { icon: ReactNode; label: string }) => (
 const styles = StyleSheet.create({
   card: { width: '100%', borderWidth: 1, borderRadius: 16, overflow: 'hidden' },
   pressed: { opacity: 0.85 },
-  untouchable: { pointerEvents: 'none' },
+  // Over the whole card, and under the tile that has a press of its own.
+  target: { ...StyleSheet.absoluteFill, zIndex: 1, borderRadius: 16, outlineOffset: -4 },
   picture: { width: '100%', height: device.isTablet ? 250 : 146 },
   logo: { width: 80, height: 80 },
   name: { marginTop: spacing.screenPadding, marginHorizontal: spacing.screenPadding },
-  rewards: { marginTop: 14, marginBottom: -2 },
+  rewards: { zIndex: 2, marginTop: 14, marginBottom: -2 },
   content: {
     flexDirection: 'row',
     alignItems: 'center',
