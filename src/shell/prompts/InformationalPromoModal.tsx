@@ -1,3 +1,4 @@
+import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getCloudinaryURL } from '@/core/images';
@@ -8,7 +9,7 @@ import { ModalSheet } from '@/ui/ModalSheet';
 import type { ModalProps } from '@/ui/modals';
 import { useModalTitle } from '@/ui/modalTitle';
 import { ResponsiveSize } from '@/ui/responsive';
-import { fonts, spacing, useTheme } from '@/ui/theme';
+import { fonts, SCREEN_HEIGHT, spacing, useTheme } from '@/ui/theme';
 import { BaseText } from '@/ui/typography';
 import { useDeepLink } from '../deepLinks';
 import { CloseButton } from './CloseButton';
@@ -31,6 +32,9 @@ declare module '@/ui/modals' {
 }
 
 const noHandle = () => null;
+
+/** Above it the member sees where they come from. */
+const TALLEST = SCREEN_HEIGHT - 40;
 
 /** Explains a promotion, and leads to where it can be had. */
 export function InformationalPromoModal({
@@ -56,9 +60,14 @@ export function InformationalPromoModal({
 
   return (
     <ModalSheet {...modal} handleComponent={noHandle}>
-      <View style={[styles.sheet, { backgroundColor, minHeight: 350 + contentHeight }]}>
+      <View
+        style={[
+          styles.sheet,
+          { backgroundColor, minHeight: Math.min(350 + contentHeight, TALLEST) },
+        ]}
+      >
         <Picture path={imageUrl} />
-        <View style={styles.texts}>
+        <BottomSheetScrollView style={styles.scroll} contentContainerStyle={styles.texts}>
           <BaseText style={[styles.subheader, { color: type === 'light' ? borderBlue : yellow }]}>
             {subheader}
           </BaseText>
@@ -71,7 +80,7 @@ export function InformationalPromoModal({
           >
             {content}
           </BaseText>
-        </View>
+        </BottomSheetScrollView>
         <KeyboardAvoidButton visible label={sheetCTA || 'Done'} onPress={goOn} />
         <CloseButton accessibilityLabel="Close" onPress={() => modal.closeModal()} />
       </View>
@@ -96,6 +105,7 @@ function Picture({ path }: { path: string }) {
 
 const styles = StyleSheet.create({
   sheet: {
+    maxHeight: TALLEST,
     paddingBottom: MAX_KEYBOARD_AVOID_BUTTON_HEIGHT + 20,
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,
@@ -103,6 +113,7 @@ const styles = StyleSheet.create({
   },
   picture: { height: 161, alignItems: 'center', justifyContent: 'center' },
   logo: { width: 150, height: 60 },
+  scroll: { flexShrink: 1 },
   texts: { padding: spacing.screenPadding, gap: 8 },
   subheader: {
     fontFamily: fonts.bold,
