@@ -62,23 +62,25 @@ const Scene = (colors: typeof light) => (
       d="M160 30C190 14 240 30 250 66C258 96 236 124 208 118C176 110 136 46 160 30ZM18 176C16 158 34 146 52 152C70 158 76 184 62 200C48 214 20 200 18 176Z"
       fill={colors.smallBlobs}
     />
-    <PhoneInHand {...colors}>
-      {colors.hasNotch && (
-        <Path d="M108 23H146V27A6 6 0 0 1 140 33H114A6 6 0 0 1 108 27Z" fill={colors.edge} />
-      )}
-      <Rect x={86} y={42} width={82} height={86} fill={colors.screen} />
-      <Path d={amount} fill={colors.amount} />
-      <Rect x={103} y={86} width={48} height={6} rx={3} fill={colors.bar} />
-      <Circle cx={127} cy={128} r={23} fill="#F3B900" />
-      <Path d={pay} fill="#201923" />
-      <Path
-        d="M102 190A6 6 0 1 0 102.01 190ZM102 193A3 3 0 1 1 101.99 193ZM122 191H132V201H122Z"
-        fillRule="evenodd"
-        fill={colors.marks}
-      />
-      <Path d="M152 190L158.5 201H145.5Z" fill={colors.triangle} />
-      <Circle cx={152} cy={206.5} r={1.8} fill={colors.dot} />
-    </PhoneInHand>
+    <G transform="translate(3 2) scale(.965)">
+      <PhoneInHand {...colors}>
+        {colors.hasNotch && (
+          <Path d="M108 23H146V27A6 6 0 0 1 140 33H114A6 6 0 0 1 108 27Z" fill={colors.edge} />
+        )}
+        <Rect x={86} y={42} width={82} height={86} fill={colors.screen} />
+        <Path d={amount} fill={colors.amount} />
+        <Rect x={103} y={86} width={48} height={6} rx={3} fill={colors.bar} />
+        <Circle cx={127} cy={128} r={23} fill="#F3B900" />
+        <Path d={pay} fill="#201923" />
+        <Path
+          d="M102 190A6 6 0 1 0 102.01 190ZM102 193A3 3 0 1 1 101.99 193ZM122 191H132V201H122Z"
+          fillRule="evenodd"
+          fill={colors.marks}
+        />
+        <Path d="M152 190L158.5 201H145.5Z" fill={colors.triangle} />
+        <Circle cx={152} cy={206.5} r={1.8} fill={colors.dot} />
+      </PhoneInHand>
+    </G>
   </>
 );
 

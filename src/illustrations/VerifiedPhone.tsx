@@ -25,7 +25,7 @@ export function VerifiedPhone({ tick: [x, y], children, ...drawing }: VerifiedPh
         d="M28 134C10 90 30 38 80 20C130 2 196 18 222 62C248 106 244 172 204 204C164 236 52 210 28 134Z"
         fill={backdrop}
       />
-      <G transform="translate(-4 14) rotate(-10 127 124)">
+      <G transform="translate(5 17) scale(.92) rotate(-10 127 124)">
         <PhoneInHand edge={edge} phone="#332340" cuff="#E9E4EE">
           <Rect x={86} y={38} width={82} height={158} rx={3} fill="#FFFFFF" />
           {children}
