@@ -50,7 +50,9 @@ export const telemetry: Telemetry = {
   },
   analytics: {
     // The service refuses names with anything but letters, digits and underscores.
-    logEvent: (name, payload) => logEvent(getAnalytics(), name.replace(/\W/g, '_'), payload),
+    logEvent(name, payload) {
+      logEvent(getAnalytics(), name.replace(/\W/g, '_'), payload).catch(() => {});
+    },
     setUser(id, properties) {
       const known = Object.entries(properties).map(([name, value]) => [name, value ?? null]);
       setUserId(getAnalytics(), id).catch(() => {});

@@ -70,7 +70,7 @@ export async function startUp(start: Start) {
   });
   if (route.name === 'NoConnection') return replace(route.name);
 
-  await followLaunchLink();
+  await atMost(followLaunchLink());
   if (!member) {
     if (!isShown()) return;
     if (route.name === 'ResumeSignIn') NavigationRef.current?.reset(route.state);
@@ -108,7 +108,7 @@ const targetInApp = ({ giftCode, invalidGiftCode }: LoadingParams) =>
 async function followLaunchLink() {
   const links = DEEP_LINKS_REF.current;
   const link = await links?.getInitialDeepLink();
-  if (links && link) await atMost(links.handleDeepLink(link));
+  if (links && link) await links.handleDeepLink(link);
 }
 
 /** Waits for the end of a step, whatever its outcome, but not for ever. */
