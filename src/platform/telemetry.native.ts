@@ -50,9 +50,7 @@ export const telemetry: Telemetry = {
   },
   analytics: {
     // The service refuses names with anything but letters, digits and underscores.
-    logEvent(name, payload) {
-      logEvent(getAnalytics(), name.replace(/\W/g, '_'), payload).catch(() => {});
-    },
+    logEvent: (name, payload) => logEvent(getAnalytics(), name.replace(/\W/g, '_'), payload),
     setUser(id, properties) {
       const known = Object.entries(properties).map(([name, value]) => [name, value ?? null]);
       setUserId(getAnalytics(), id).catch(() => {});
