@@ -29,7 +29,12 @@ function createStore(texts: Texts, prefix: string): KeyValueStore {
   };
   const store: KeyValueStore = {
     set(key, value) {
-      texts.setItem(prefix + key, `${typeLetter(value)}${value}`);
+      try {
+        texts.setItem(prefix + key, `${typeLetter(value)}${value}`);
+      } catch {
+        // It is full. Better nothing than an older value: it may be another member's.
+        texts.removeItem(prefix + key);
+      }
       changed(key);
     },
     getString: (key) => read(key, 's'),
