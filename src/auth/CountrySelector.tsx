@@ -1,10 +1,11 @@
-import { type Ref, useImperativeHandle, useState } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChevronIcon } from '@/ui/icons';
 import { hasLeft } from '@/ui/keepFocus';
 import { Touchable } from '@/ui/Touchable';
 import { useTheme } from '@/ui/theme';
 import { InfoText, Label } from '@/ui/typography';
+import { useBackPress } from '@/ui/useBackPress';
 import { findCountry, SUPPORTED_COUNTRIES, type SupportedCountry } from './countries';
 
 export type CountrySelectorHandle = {
@@ -24,8 +25,9 @@ type CountrySelectorProps = {
 
 /** The country of a phone number. Its list opens over the box. */
 export function CountrySelector({ value, onChange, onFocus, onBlur, ref }: CountrySelectorProps) {
-  const { type, textFieldBackgroundColor, tileAction, borderColor, borderBlue } = useTheme();
+  const { type, textFieldBackgroundColor, borderColor } = useTheme();
   const [isOpen, setOpen] = useState(false);
+  const row = useRef<View>(null);
   const selected = findCountry(value);
 
   const open = () => {
@@ -36,6 +38,11 @@ export function CountrySelector({ value, onChange, onFocus, onBlur, ref }: Count
     if (!isOpen) return;
     setOpen(false);
     onBlur?.();
+  };
+  // Else the keyboard's place on the page would go with the list.
+  const closeAndStay = () => {
+    row.current?.focus();
+    close();
   };
   useImperativeHandle(ref, () => ({ focus: open, blur: close }));
 
@@ -54,29 +61,42 @@ export function CountrySelector({ value, onChange, onFocus, onBlur, ref }: Count
         {/* A menu item may not stand in a list by itself. */}
         <View role="listitem">
           <View role="menubar">
-            <CountryRow country={selected} isSelected onPress={isOpen ? close : open} />
+            <CountryRow ref={row} country={selected} isSelected onPress={isOpen ? close : open} />
           </View>
         </View>
       </View>
       {isOpen && (
-        <View
-          accessibilityRole="menu"
-          accessibilityLabel="Country selection menu"
-          style={[styles.menu, { backgroundColor: tileAction, borderColor: borderBlue }]}
-        >
-          <Caption />
+        <Menu close={closeAndStay}>
           {SUPPORTED_COUNTRIES.map((country) => (
             <CountryRow
               key={country.value}
               country={country}
               onPress={() => {
                 onChange(country);
-                close();
+                closeAndStay();
               }}
             />
           ))}
-        </View>
+        </Menu>
       )}
+    </View>
+  );
+}
+
+function Menu({ close, children }: { close: () => void; children: ReactNode }) {
+  const { tileAction, borderBlue } = useTheme();
+  useBackPress(() => {
+    close();
+    return true;
+  });
+  return (
+    <View
+      accessibilityRole="menu"
+      accessibilityLabel="Country selection menu"
+      style={[styles.menu, { backgroundColor: tileAction, borderColor: borderBlue }]}
+    >
+      <Caption />
+      {children}
     </View>
   );
 }
@@ -87,12 +107,18 @@ const Caption = () => (
   </InfoText>
 );
 
-type CountryRowProps = { country: SupportedCountry; isSelected?: boolean; onPress: () => void };
+type CountryRowProps = {
+  country: SupportedCountry;
+  isSelected?: boolean;
+  onPress: () => void;
+  ref?: Ref<View>;
+};
 
-function CountryRow({ country, isSelected, onPress }: CountryRowProps) {
+function CountryRow({ country, isSelected, onPress, ref }: CountryRowProps) {
   const { value, label, icon: Flag } = country;
   return (
     <Touchable
+      ref={ref}
       accessibilityRole="menuitem"
       accessibilityLabel={`Select ${label}`}
       accessibilityState={{ selected: isSelected }}

@@ -56,7 +56,9 @@ export function LoginView({
   const stage = useAnimatedStyle(() => ({ flexGrow: 1 - progress.get() }));
   const growing = useAnimatedStyle(() => ({
     flexGrow: progress.get(),
-    paddingTop: withTiming(isExpanded.get() ? top + ResponsiveSize(90) : 0, { duration: 300 }),
+    paddingTop: withTiming(isExpanded.get() ? top + Math.max(90, ResponsiveSize(90)) : 0, {
+      duration: 300,
+    }),
     paddingBottom: keyboard.height.get(),
   }));
 
@@ -139,7 +141,7 @@ export function LoginView({
                 autoCorrect={false}
                 returnKeyType="next"
                 submitBehavior="submit"
-                onSubmitEditing={next}
+                onSubmitEditing={() => continueButton.current?.press()}
                 containerStyle={styles.number}
               />
             </View>

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Keyboard, type ScrollView, StyleSheet } from 'react-native';
+import { Keyboard, Platform, type ScrollView, StyleSheet } from 'react-native';
 import { wait } from '@/core/async';
 import { config } from '@/core/config';
 import { useTracking } from '@/core/events/tracking';
@@ -41,6 +41,8 @@ export function PasswordCreateScreen({ route }: ScreenProps<AuthRoutes, 'Passwor
 
   const arePasswordsReady = validateAllInputs([password, passwordConfirm]);
   const isSecondLocked = isFilledIn && password.value === passwordConfirm.value;
+  /** There is nothing to repeat yet, or it is done. */
+  const leadsBack = () => isSecondLocked || !password.valueRef.current.trim();
   // The phone offers a known password for an empty field, and to keep the one that is typed.
   const isNew = !isFilledIn && password.value.trim() !== '';
   const shared = {
@@ -142,9 +144,9 @@ export function PasswordCreateScreen({ route }: ScreenProps<AuthRoutes, 'Passwor
           autoScrollRef={scroll}
           fieldPointerEvents={isSecondLocked ? 'none' : 'auto'}
           onPress={() => isSecondLocked && first.current?.focus()}
-          onFocus={() => {
-            if (isSecondLocked || !password.valueRef.current.trim()) first.current?.focus();
-          }}
+          onFocus={() => leadsBack() && first.current?.focus()}
+          // Else the Tab key would never get past this field.
+          tabIndex={Platform.OS === 'web' && leadsBack() ? -1 : undefined}
           onEndEditing={() => log('confirm_sign_up_password')}
         />
       </ReplayMask>

@@ -5,6 +5,7 @@ import { finishPendingReset } from '@/domain/heartbeat';
 import { store } from '@/store/store';
 import { AuthTokenCache } from './AuthTokenCache';
 import { type AuthResponse, transformAuthResponse } from './authResponse';
+import { PATIENCE } from './signIn';
 
 type PhoneLogin = {
   cc: string;
@@ -101,7 +102,8 @@ async function verify(path: string, body: Record<string, unknown>): Promise<Auth
   await finishPendingReset();
   const isCurrent = sessionGuard();
   try {
-    const { data } = await SavoraAPI().post(path, body);
+    const api = SavoraAPI();
+    const { data } = await api.withTimeout(api.post(path, body), PATIENCE);
     if (isCurrent()) return transformAuthResponse(data, body);
   } catch (failure) {
     if (isCurrent()) throw failure;

@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { now } from '@/core/clock';
+import { NavigationRef } from '@/core/navigation';
 import { setVPNDetectedFlag } from '@/core/regionBlocking';
 import { startHeartbeat } from '@/domain/heartbeat';
 import { formatPhoneNumber } from '@/domain/labels';
@@ -11,10 +12,7 @@ import { useAlert } from '@/ui/alert/useAlert';
 import { AuthTokenCache } from './AuthTokenCache';
 import type { AuthResponse } from './authResponse';
 import { type AuthRoute, nextAuthRoute, routeAfterSignIn } from './nextAuthRoute';
-import { signIn } from './signIn';
-
-/** The catalog comes with a sign-in. */
-const PATIENCE = 60_000;
+import { PATIENCE, signIn } from './signIn';
 
 type Open = (...route: AuthRoute) => void;
 
@@ -30,7 +28,6 @@ export function useAuthNavigation() {
     name === 'SNAVerification' || name === 'OPTVerification'
       ? (navigation.replace as Open)
       : navigate;
-  const finish = () => navigate(...routeAfterSignIn(store.getState().user, now()));
 
   function goBack() {
     // A late failure must not close the screen that the member has gone on to.
@@ -69,12 +66,21 @@ export function useAuthNavigation() {
         await enter(response.authToken).catch((failure) => withError(failure));
       const route = nextAuthRoute(response, (params as { email?: string } | undefined)?.email);
       if (!route) finish();
-      // Who has gone back meanwhile stays where they are.
       else if (navigation.isFocused()) open(...route);
+      // Who has gone back meanwhile stays where they are, unless they are signed in by now.
+      else if (response.authToken) navigate(...route);
     },
     /** Goes on with an e-mail address that is still to be verified. */
     skipVerificationStep: finish,
   };
+}
+
+/** Leaves the sign-in for good. Not once more, when a late answer finds the member in the app. */
+function finish() {
+  const root = NavigationRef.current;
+  if (root?.getRootState()?.routes.at(-1)?.name !== 'Login') return;
+  const [name, params] = routeAfterSignIn(store.getState().user, now());
+  root.reset({ routes: [{ name, params }] });
 }
 
 async function enter(token: string) {

@@ -34,11 +34,9 @@ export function useEmailAuthForm(knownEmail?: string) {
       setLoading(true);
       try {
         const address = email.valueRef.current;
-        // An address that looks odd to the backend counts once it is sent a second time.
-        const response = await initiateEmailVerification(
-          address,
-          address === lastSubmitted.current,
-        );
+        // An address that looks odd to the backend counts once it is sent twice in a row.
+        if (address !== lastSubmitted.current) lastSubmitted.current = undefined;
+        const response = await initiateEmailVerification(address, Boolean(lastSubmitted.current));
         lastSubmitted.current = address;
         return await withPassword(response);
       } finally {

@@ -1,6 +1,8 @@
+import { wait } from '@/core/async';
 import { encodeLink } from '@/core/links';
 import { device } from '@/platform/device';
 import { linking } from '@/platform/linking';
+import { composeMessage } from '@/platform/sms';
 import { useTextInput } from '@/ui/formInput';
 import { useAuthActions } from './useAuthActions';
 
@@ -20,7 +22,9 @@ export function useOTPVerificationForm() {
 
 /** Opens a text message that only has to be sent. */
 async function openManualVerification(recipient = ''): Promise<void> {
+  const text = "'verify' my phone number.";
+  // Its form is still sliding away.
+  if (await composeMessage(recipient, text).catch(() => false)) return wait(500);
   const joint = device.platformName === 'ios' ? '&' : '?';
-  const link = `sms:${recipient}${joint}body='verify' my phone number.`;
-  await linking.openLink(encodeLink(link)).catch(() => {});
+  await linking.openLink(encodeLink(`sms:${recipient}${joint}body=${text}`)).catch(() => {});
 }

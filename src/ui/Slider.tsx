@@ -81,7 +81,7 @@ export function Slider<S extends object>({
       )}
       <Animated.ScrollView
         // The arrow keys move the slides too.
-        tabIndex={0}
+        tabIndex={slides.length > 1 ? 0 : -1}
         nestedScrollEnabled
         {...scroll}
         ref={view}

@@ -1,5 +1,6 @@
 import { device } from '@/platform/device';
 import { getSessionId } from '../analyticsSession';
+import { wait } from '../async';
 import { utoa } from '../base64';
 import { config } from '../config';
 import { noConnectionError, type Reply, SavoraAPIError, SavoraError } from './errors';
@@ -97,7 +98,10 @@ export class SavoraAPIBuilder {
         ...getSavoraHeaders(headers),
       });
     } catch (failure) {
-      throw this.convertErrorResponse(failure);
+      const error = this.convertErrorResponse(failure);
+      // A browser breaks off the requests of a page that closes. Nobody may act upon that any more.
+      if (error instanceof SavoraError) await wait(100);
+      throw error;
     }
   }
 }

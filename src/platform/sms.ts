@@ -1,0 +1,3 @@
+import type { ComposeMessage } from './sms.types';
+
+export const composeMessage: ComposeMessage = async () => false;
