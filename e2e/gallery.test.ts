@@ -113,6 +113,7 @@ test('a sheet that is closed while it opens goes away', async ({ page, open }) =
 test('the next page takes the focus along', async ({ page, open }) => {
   await open('wizard');
   await page.getByRole('button', { name: 'Start' }).press('Enter');
+  await expect(page.getByRole('button', { name: 'Close modal' })).toBeFocused();
   await page.getByRole('button', { name: 'Next', exact: true }).press('Enter');
   await expect(page.locator(':focus')).toContainText('This is the second page');
 });
@@ -140,7 +141,7 @@ test('who goes back while a step runs stays where they are', async ({ page, open
 test('a banner that is swiped away is not pressed', async ({ page, open }) => {
   await open('tiles');
   const banner = page.getByRole('button', { name: 'Your balance is low' });
-  await banner.hover();
+  await banner.hover({ position: { x: 300, y: 32 } });
   await page.mouse.down();
   await page.mouse.move(20, 160, { steps: 8 });
   await page.mouse.up();

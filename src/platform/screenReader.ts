@@ -27,7 +27,7 @@ export const screenReader: ScreenReader = {
     if (inBrowser) liveRegion().textContent = text;
   },
   focus(view) {
-    if (!inBrowser || !document.activeElement?.matches('input, textarea')) focus(view);
+    if (inBrowser && document.activeElement?.contains(view as Node | null)) focus(view);
   },
   enter(modal) {
     if (!inBrowser) return () => {};
