@@ -105,6 +105,41 @@ test('a new member signs up, and may close the app on the way', async ({ open, p
   expect(user).toMatchObject({ email: 'rae@gmial.com', birthday: '1990-04-30' });
 });
 
+test('who signs up may confirm the address later, and can’t get stuck on the way back', async ({
+  open,
+  page,
+  backend,
+}) => {
+  await open();
+  await enterPhone(page, '2125550191');
+  await expect(page.getByRole('checkbox')).toBeVisible();
+  await goOn(page);
+  await enterCode(page);
+  await enterEmail(page, 'quinn@mail.example');
+  await expect(page.getByLabel('First Name')).toHaveValue('Quinn');
+  await goOn(page);
+
+  // Everything is within reach of the Tab key before there is a password.
+  const password = page.getByLabel('Password', { exact: true });
+  await expect(password).toBeFocused();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Space');
+  await expect(page.getByRole('checkbox', { name: 'I agree to the terms' })).toBeChecked();
+  await password.pressSequentially('supper77');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('supper77');
+
+  await backend.fail({ path: '/api/v5/verifications/signup', delay: 1500 });
+  const sent = page.waitForRequest('**/verifications/signup');
+  await goOn(page);
+  await sent;
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByLabel('First Name')).toBeVisible();
+  await expect(page.getByText('When you have a moment, check your quinn@')).toBeVisible();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await expect(heading(page, 'Welcome, Quinn')).toBeVisible();
+});
+
 test('a sign-in that was left too long ago starts anew', async ({ open, page }) => {
   await open();
   await enterPhone(page, '2125550101');
@@ -133,6 +168,19 @@ test('a text message in place of the code signs a member in', async ({ open, pag
   );
   await expect(heading(page, 'Waiting for your text')).toBeVisible();
   await expect(heading(page, 'Welcome, Omar')).toBeVisible();
+});
+
+test('a country is chosen by keys', async ({ open, page }) => {
+  await open();
+  const country = page.getByLabel('Country Selector').getByRole('menuitem');
+  const list = page.getByLabel('Country selection menu');
+  await country.press('Enter');
+  await page.keyboard.press('Escape');
+  await expect(list).toBeHidden();
+  await page.keyboard.press('Enter');
+  await list.getByLabel('Select AUS').press('Enter');
+  await expect(country).toHaveAccessibleName('Select AUS');
+  await expect(country).toBeFocused();
 });
 
 test('a link fills in the number of a member in New Zealand', async ({ open, page }) => {

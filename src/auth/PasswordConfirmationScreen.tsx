@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTracking } from '@/core/events/tracking';
 import type { AuthRoutes, ScreenProps } from '@/shell/routes';
@@ -31,6 +31,7 @@ export function PasswordConfirmationScreen({
   const { borderBlue, red, green } = useTheme();
   const { log } = useTracking();
   const { password, loading, submit } = usePasswordAuthForm();
+  const [isSendingLink, setSendingLink] = useState(false);
   const field = useRef<FieldHandle>(null);
   const continueButton = useRef<ButtonHandle>(null);
   useFocusOnShow(field);
@@ -57,6 +58,8 @@ export function PasswordConfirmationScreen({
   }
 
   async function sendResetLink() {
+    if (isSendingLink) return;
+    setSendingLink(true);
     log('click_forgot_password', { email });
     try {
       await resetPassword(email);
@@ -65,6 +68,8 @@ export function PasswordConfirmationScreen({
       });
     } catch (failure) {
       showError(failure);
+    } finally {
+      setSendingLink(false);
     }
   }
 
@@ -97,7 +102,13 @@ export function PasswordConfirmationScreen({
         />
       </ReplayMask>
       <View style={styles.footer}>
-        <Touchable accessibilityRole="button" hitSlop={12} onPress={sendResetLink}>
+        <Touchable
+          accessibilityRole="button"
+          aria-busy={isSendingLink}
+          hitSlop={12}
+          onPress={sendResetLink}
+          style={isSendingLink && styles.busy}
+        >
           <Label color="borderBlue" style={styles.forgot}>
             Forgot password?
           </Label>
@@ -123,6 +134,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     marginTop: 24,
   },
+  busy: { opacity: 0.5 },
   forgot: { lineHeight: 24 },
   button: { minWidth: 140 },
 });

@@ -13,6 +13,7 @@ export async function uploadAvatar({ base64 }: PickedPicture): Promise<RemoteIma
     await SavoraAPI().post('/api/v3/current_user/profile_picture.json', {
       profile_picture_url: url,
     });
+    if (!isCurrent()) return undefined;
     return getAvatarImage(url.split(`/${config.CLOUDINARY_CLOUD_NAME}/image/upload/`)[1]);
   } catch {
     return undefined;

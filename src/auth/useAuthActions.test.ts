@@ -1,7 +1,20 @@
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { wait } from '@/core/async';
 import { startSession } from '@/core/session';
 import { authActions } from './useAuthActions';
+
+afterEach(() => vi.useRealTimers());
+
+test.each([
+  ['a hotspot’s own page', async () => new Response('<html>Pay first</html>'), 'no_connection'],
+  ['silence', () => new Promise(() => {}), 'connection_timeout'],
+])('the member hears of a network that answers with %s', async (_, answer, type) => {
+  vi.useFakeTimers();
+  vi.stubGlobal('fetch', answer);
+  const step = expect(authActions.loginWithPassword('dinner')).rejects.toMatchObject({ type });
+  await vi.advanceTimersByTimeAsync(60_000);
+  await step;
+});
 
 test.each([
   ['its own', () => {}, 1],

@@ -1,4 +1,4 @@
-import { SavoraError } from '@/core/api/errors';
+import { noConnectionError, SavoraError } from '@/core/api/errors';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { sessionGuard } from '@/core/session';
 import { finishPendingReset } from '@/domain/heartbeat';
@@ -104,6 +104,8 @@ async function verify(path: string, body: Record<string, unknown>): Promise<Auth
   try {
     const api = SavoraAPI();
     const { data } = await api.withTimeout(api.post(path, body), PATIENCE);
+    // The page of a hotspot that wants to be paid first, or an answer that broke off.
+    if (typeof data === 'string') throw noConnectionError();
     if (isCurrent()) return transformAuthResponse(data, body);
   } catch (failure) {
     if (isCurrent()) throw failure;
