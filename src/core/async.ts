@@ -24,5 +24,25 @@ export function afterInteractions(task: () => void): void {
   else setTimeout(task, 0);
 }
 
+/** So long a piece of work holds up no touch, in milliseconds. */
+const PIECE = 10;
+
+/** `list.map(make)` for long lists: the thread is given back every few milliseconds. */
+export async function mapInPieces<Item, Result>(
+  list: readonly Item[],
+  make: (item: Item) => Result,
+): Promise<Result[]> {
+  const results: Result[] = [];
+  let startedAt = performance.now();
+  for (const item of list) {
+    if (performance.now() - startedAt > PIECE) {
+      await new Promise<void>(afterInteractions);
+      startedAt = performance.now();
+    }
+    results.push(make(item));
+  }
+  return results;
+}
+
 export const wait = (milliseconds: number) =>
   new Promise<void>((resolve) => setTimeout(resolve, milliseconds));

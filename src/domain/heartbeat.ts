@@ -1,7 +1,7 @@
 import { failureStatus } from '@/core/api/errors';
 import { afterInteractions } from '@/core/async';
 import { now } from '@/core/clock';
-import { deepEqual, keepEqualParts } from '@/core/equality';
+import { deepEqual } from '@/core/equality';
 import { defaultMMKVInstance } from '@/core/keyValueStores';
 import { NavigationRef } from '@/core/navigation';
 import { clearClientCache } from '@/core/queryCache';
@@ -105,10 +105,7 @@ const refreshWallet =
       USER_IS_AUTHENTICATED = true;
       setVPNDetectedFlag(false);
       if (hasWalletUpdated(state, wallet)) {
-        // An offer or account that is still the same stays the same object: lists hang on them.
-        const offers = keepEqualParts(state.wallet.offers, wallet.offers);
-        const accounts = keepEqualParts(state.wallet.accounts, wallet.accounts);
-        dispatch(setWalletCache({ ...wallet, offers, accounts }));
+        dispatch(setWalletCache(wallet));
         if (wallet.cashBalance !== undefined) dispatch(setCashBalance(wallet.cashBalance));
       }
       if (!deepEqual(state.features.flags, wallet.features))

@@ -17,8 +17,8 @@ import type {
   GroupRecord,
   LocationRecord,
 } from './catalog/catalogRecords';
+import { selectFirstVisitOffers, selectOffers, selectValidOffers } from './offerSelectors';
 import {
-  canClaimOfferSelector,
   lowPrecisionGpsSelector,
   selectAllBrands,
   selectAllGroups,
@@ -26,14 +26,11 @@ import {
   selectBrand,
   selectBrandGroup,
   selectExploreBrands,
-  selectFirstVisitOffers,
   selectGroup,
   selectLocation,
   selectLocationsSpatialIndex,
-  selectOffers,
-  selectValidOffers,
-  selectWalletGroups,
 } from './selectors';
+import { canClaimOfferSelector, selectWalletGroups } from './walletSelectors';
 
 const appStore = store;
 const state = () => store.getState();
@@ -162,6 +159,7 @@ test('a changed balance renews the groups that it is for and nothing else', asyn
   expect(loyal?.conditionalBalance.value).toBe(0);
   expect(thai).toBe(selectGroup(state(), 1));
   expect(thai).toBe(selectBrandGroup(state(), 'thai-group'));
+  expect(selectBrand(state(), 'constructor')).toBeUndefined();
   lists.forEach((select, index) => {
     expect(select(state())).toBe(before[index]);
   });

@@ -1,20 +1,18 @@
 import { useSelector as useStoreSelector } from 'react-redux';
-import { type Money, money, sum } from '@/core/money';
+import { money, sum } from '@/core/money';
 import type { RawBrand, RawBrandGroup, RawLocation, Tag } from '@/store/records/catalog';
-import type { HouseAccount, Offer } from '@/store/records/wallet';
+import type { HouseAccount } from '@/store/records/wallet';
 import type { SettingsState } from '@/store/settingsSlice';
 import { type RootState, store } from '@/store/store';
-import { Target } from '@/store/target';
 import type { VisitsState } from '@/store/visitsSlice';
-import { cachedSelector, once, oncePerRecord } from './cachedSelector';
-import type { Brand, BrandGroup, Location, MemberOffer } from './entities';
-import { byName } from './nameOrder';
-import { createFirstVisitOffer, hasStarted, offerIsValid } from './offers';
+import { cachedSelector, listKeeper, once, oncePerRecord } from './cachedSelector';
+import type { Brand, BrandGroup, Location } from './entities';
+import { selectFirstVisitBrands, selectOfferFinder } from './offerSelectors';
 import { GeoSpatialIndex } from './position/GeoSpatialIndex';
 import { getRuler } from './position/ruler';
 import { tagsOf } from './tags';
 import { toBrand } from './toBrand';
-import { isUniversal, noCash, toGroup, withBalance, withCash } from './toGroup';
+import { isUniversal, noCash, toGroup, withMoney } from './toGroup';
 import { toLocation } from './toLocation';
 
 export const useSelector = useStoreSelector.withTypes<RootState>();
@@ -39,10 +37,6 @@ export const selectLocations = ({ brands }: RootState) => brands.locations;
 export const selectPosHelps = ({ brands }: RootState) => brands.posHelps;
 export const selectVisitedBrands = ({ visits }: RootState) => visits.brands;
 export const selectGeoLocation = ({ geolocation }: RootState) => geolocation;
-
-const selectWalletOffers = ({ wallet }: RootState) => wallet.offers;
-const selectWalletTime = ({ wallet }: RootState) => wallet.lastUpdatedAt;
-const selectTarget = () => Target.current;
 
 export const selectAllTags = cachedSelector([selectTags], (tags) => Object.values(tags));
 
@@ -69,129 +63,25 @@ export const lowPrecisionGpsSelector = cachedSelector([selectGeoLocation], ({ po
     : null,
 );
 
-// Offers
-
-export const selectFirstVisitOffers = cachedSelector(
-  [selectTarget, selectVisitedBrands, selectBrands, selectWalletOffers],
-  (target, visits, brands, offers): MemberOffer[] => {
-    if (target !== 'savora') return [];
-    const named = new Set(offers.flatMap(({ brandSlugs }) => brandSlugs ?? []));
-    return Object.values(brands)
-      .filter(
-        ({ slug, firstVisitOfferAmount, isSelling, isLoyalty }) =>
-          firstVisitOfferAmount &&
-          isSelling &&
-          !isLoyalty &&
-          !named.has(slug) &&
-          !((visits[slug]?.visits ?? 0) > 0),
-      )
-      .map(createFirstVisitOffer);
-  },
-);
-
-const toMemberOffer = oncePerRecord((offer: Offer | MemberOffer, dismissed: boolean) => {
-  const seen = { dismissed, ...offer } as MemberOffer;
-  seen.dismissed = dismissed;
-  if (offer.expiresAt) seen.expiresAt = new Date(offer.expiresAt);
-  return seen;
-});
-
-/** The member's valid offers, judged anew with each answer about the wallet. */
-export const selectOffers = cachedSelector(
-  [selectWalletOffers, selectFirstVisitOffers, selectWalletTime],
-  (offers, firstVisitOffers) => {
-    const { disabledOffers, dismissedOffers } = store.getState().wallet;
-    const putAside = new Set([disabledOffers, dismissedOffers].flatMap(Object.keys).map(Number));
-    const judged = (offer: Offer | MemberOffer) => {
-      const { isValid, offerDismissed } = offerIsValid(offer);
-      return isValid ? toMemberOffer(offer, offerDismissed) : [];
-    };
-    return [
-      // There can be thousands, which never expire: only those that were put aside need a look.
-      ...firstVisitOffers.flatMap((offer) => (putAside.has(offer.id) ? judged(offer) : offer)),
-      ...offers.flatMap(judged),
-    ];
-  },
-);
-
-/** Without those that start later. */
-export const selectValidOffers = cachedSelector([selectOffers, selectWalletTime], (offers) =>
-  offers.filter(hasStarted),
-);
-
-const selectFirstVisitBrands = cachedSelector(
-  [selectOffers],
-  (offers) =>
-    new Set(
-      offers.flatMap(({ type, brandSlugs }) =>
-        type === 'first_visit_offer' && brandSlugs ? brandSlugs : [],
-      ),
-    ),
-);
-
-const totalOf = (offers: MemberOffer[]) => sum(offers.map(({ amount }) => amount));
-
-/** Finds the valid offers that count at a group, in their order, and what they come to. */
-const selectOfferFinder = cachedSelector([selectValidOffers], (offers) => {
-  const order = new Map(offers.map((offer, position) => [offer, position]));
-  const byBrand = new Map<string, MemberOffer[]>();
-  for (const offer of offers)
-    for (const slug of offer.brandSlugs ?? []) {
-      const known = byBrand.get(slug);
-      if (known) known.push(offer);
-      else byBrand.set(slug, [offer]);
-    }
-  const everywhere = offers.filter(({ brandSlugs }) => brandSlugs?.length === 0);
-  const shared = { offers: everywhere, offersAmount: totalOf(everywhere) };
-  const none = { offers: [], offersAmount: totalOf([]) };
-
-  return (group: RawBrandGroup) => {
-    const general = isUniversal(group) ? shared : none;
-    const own = [...new Set(group.brandSlugs.flatMap((slug) => byBrand.get(slug) ?? []))];
-    if (own.length === 0) return general;
-    return {
-      offers: [...own, ...general.offers].sort(
-        (one, other) => (order.get(one) ?? 0) - (order.get(other) ?? 0),
-      ),
-      // Most groups share the general offers: their sum is worked out once.
-      offersAmount: own.reduce((total, { amount }) => total.add(amount), general.offersAmount),
-    };
-  };
-});
-
-// Groups where the member has an account: few among thousands, so they are found by the accounts.
-
-const selectGroupsByAccount = cachedSelector([selectGroups], (groups) => {
-  const byAccount = new Map<string, RawBrandGroup[]>();
-  for (const group of Object.values(groups))
-    for (const type of group.accountTypes) {
-      const known = byAccount.get(type);
-      if (known) known.push(group);
-      else byAccount.set(type, [group]);
-    }
-  return byAccount;
-});
+// Groups where the member has an account: few among thousands
 
 const balanceOf = (types: string[], accounts: Index<HouseAccount>): number =>
   sum(types.map((type) => accounts[type]?.balance ?? 0)).value;
 
-const selectHeldBalances = cachedSelector(
-  [selectGroupsByAccount, selectAllAccounts],
-  (byAccount, accounts) => {
-    const balances = new Map<RawBrandGroup, number>();
-    for (const type of Object.keys(accounts))
-      for (const group of byAccount.get(type) ?? [])
-        balances.set(group, balanceOf(group.accountTypes, accounts));
-    return balances;
-  },
-);
+const selectHeldBalances = cachedSelector([selectGroups, selectAllAccounts], (groups, accounts) => {
+  const balances = new Map<RawBrandGroup, number>();
+  for (const group of Object.values(groups))
+    if (group.accountTypes.some((type) => accounts[type]))
+      balances.set(group, balanceOf(group.accountTypes, accounts));
+  return balances;
+});
 
 const selectGroupsWhere = (test: (balance: number) => boolean) =>
   cachedSelector([selectHeldBalances], (balances) =>
     [...balances].flatMap(([group, balance]) => (test(balance) ? [group] : [])),
   );
 
-const selectFundedGroups = selectGroupsWhere((balance) => balance > 0);
+export const selectFundedGroups = selectGroupsWhere((balance) => balance > 0);
 const selectUnsettledGroups = selectGroupsWhere((balance) => balance !== 0);
 
 // Locations
@@ -259,6 +149,10 @@ export const selectLocationsSpatialIndex = cachedSelector(
 
 // Brands
 
+/** Links name brands, and "constructor" is a field of every object. */
+const recordOf = <T>(index: Index<T>, key: Id): T | undefined =>
+  Object.hasOwn(index, key) ? index[key] : undefined;
+
 const enrichBrand = oncePerRecord(
   (
     raw: RawBrand,
@@ -267,7 +161,7 @@ const enrichBrand = oncePerRecord(
     brandVisitCount: number | undefined,
     firstVisitOfferAvailable: boolean,
     tags: Index<Tag>,
-    ...locations: Location[]
+    locations: Location[],
   ) =>
     toBrand(raw, {
       groupSlug,
@@ -279,6 +173,8 @@ const enrichBrand = oncePerRecord(
       getGroup: () => selectGroup(store.getState(), raw.groupId),
     }),
 );
+
+const keepLocations = listKeeper();
 
 /** Finds brands by their slugs. */
 export const selectBrandFinder = cachedSelector(
@@ -301,11 +197,11 @@ export const selectBrandFinder = cachedSelector(
         visits[slug]?.visits,
         firstVisitBrands.has(slug),
         tags,
-        ...location_ids.flatMap((id) => findLocation(id) ?? []),
+        keepLocations(location_ids.flatMap((id) => findLocation(id) ?? [])),
       );
     });
     return (slug: string): Brand | undefined => {
-      const raw = brands[slug];
+      const raw = recordOf(brands, slug);
       return raw && processBrand(raw);
     };
   },
@@ -336,8 +232,8 @@ export const selectExploreBrands = cachedSelector(
 
 // Groups
 
-/** Without the member's money. */
-const selectToPlainGroup = cachedSelector(
+/** Makes groups without the member's money. */
+const selectGroupMaker = cachedSelector(
   [selectBrandFinder, selectOfferFinder],
   (findBrand, findOffers) =>
     once((raw: RawBrandGroup) =>
@@ -351,39 +247,27 @@ const selectToPlainGroup = cachedSelector(
 
 const selectCash = cachedSelector([selectCashBalance], money);
 
-const selectToGroupWithCash = cachedSelector(
-  [selectToPlainGroup, selectCash],
-  (toPlainGroup, cash) =>
-    once((raw: RawBrandGroup) => withCash(toPlainGroup(raw), isUniversal(raw) ? cash : noCash)),
+/** Finds groups by their ids. A changed balance makes only those anew that it is for. */
+export const selectGroupFinder = cachedSelector(
+  [selectGroups, selectGroupMaker, selectCash, selectHeldBalances],
+  (groups, makeGroup, cash, balances) =>
+    (id: Id): BrandGroup | undefined => {
+      const raw = groups[id];
+      if (!raw) return undefined;
+      return withMoney(makeGroup(raw), isUniversal(raw) ? cash : noCash, balances.get(raw) ?? 0);
+    },
 );
 
-/** A changed balance makes only the groups anew that it is for. */
-const selectToGroup = cachedSelector(
-  [selectToGroupWithCash, selectHeldBalances],
-  (toGroupWithCash, balances) => {
-    const toHeldGroup = once((raw: RawBrandGroup) =>
-      withBalance(toGroupWithCash(raw), balances.get(raw) ?? 0),
-    );
-    return (raw: RawBrandGroup) => (balances.has(raw) ? toHeldGroup : toGroupWithCash)(raw);
-  },
-);
+export const selectGroup = (state: RootState, id: Id) => selectGroupFinder(state)(id);
 
-export function selectGroup(state: RootState, id: Id): BrandGroup | undefined {
-  const raw = selectGroups(state)[id];
-  return raw && selectToGroup(state)(raw);
-}
-
-export const selectAllGroups = cachedSelector([selectGroups, selectToGroup], (groups, toGroup) =>
-  Object.values(groups).map(toGroup),
+export const selectAllGroups = cachedSelector(
+  [selectGroups, selectGroupFinder],
+  (groups, findGroup) => Object.values(groups).flatMap(({ id }) => findGroup(id) ?? []),
 );
 
 /** The groups that sell or where the member has a balance. */
 export const selectShownGroups = cachedSelector([selectAllGroups], (groups) =>
   groups.filter(({ balance, isSelling }) => balance > 0 || isSelling),
-);
-
-export const selectFundedLoyaltyGroups = cachedSelector([selectFundedGroups], (groups) =>
-  groups.filter(({ isLoyalty }) => isLoyalty),
 );
 
 const selectGroupIdsBySlug = cachedSelector([selectGroups], (groups) => {
@@ -401,67 +285,6 @@ export function selectGroupBySlug(state: RootState, slug: string): BrandGroup | 
 /** By the group's id, a brand's slug or the group's own. */
 export function selectBrandGroup(state: RootState, key: Id): BrandGroup | undefined {
   if (!Number.isNaN(Number(key))) return selectGroup(state, key);
-  const brand = selectBrands(state)[key];
+  const brand = recordOf(selectBrands(state), key);
   return brand ? selectGroup(state, brand.groupId) : selectGroupBySlug(state, String(key));
 }
-
-// The member's money
-
-export const selectAccountBalance = ({ wallet }: RootState, type: string) =>
-  wallet.accounts[type]?.balance ?? 0;
-
-/** What the accounts of these types hold, with the prepaid cash balance when asked for. */
-export const selectProjectBalance = (
-  state: RootState,
-  types: string[] | undefined,
-  withCash: boolean,
-): Money =>
-  sum([
-    withCash ? selectCashBalance(state) : 0,
-    ...(types ?? []).map((type) => selectAccountBalance(state, type)),
-  ]);
-
-/** By group id, all that the accounts valid there hold. */
-export const selectGroupBalances = cachedSelector([selectWalletAccounts], (accounts) => {
-  const balances: Record<number, Money> = {};
-  for (const { balance, groupIds } of accounts)
-    for (const id of groupIds) balances[id] = money(balances[id]).add(balance);
-  return balances;
-});
-
-/** The groups of the member's accounts and offers, the fullest first. */
-export const selectWalletGroups = cachedSelector(
-  [selectWalletAccounts, selectValidOffers, selectBrands, selectGroups, selectToGroup],
-  (accounts, offers, brands, rawGroups, toGroup) => {
-    const slugs = offers.flatMap(({ type, brandSlugs }) =>
-      type === 'first_visit_offer' ? [] : (brandSlugs ?? []),
-    );
-    const ids = new Set([
-      ...accounts.flatMap(({ groupIds }) => groupIds),
-      ...slugs.flatMap((slug) => brands[slug]?.groupId ?? []),
-    ]);
-    const groups = [...ids].flatMap((id) => rawGroups[id] ?? []).map(toGroup);
-    return [
-      ...groups
-        .filter(({ balance }) => balance > 0)
-        .sort((one, other) => other.balance - one.balance || byName(one, other)),
-      ...groups.filter(({ balance }) => balance === 0).sort(byName),
-    ];
-  },
-);
-
-export const selectWalletBrands = cachedSelector(
-  [selectWalletAccounts, selectGroups, selectBrandFinder],
-  (accounts, groups, findBrand) =>
-    accounts
-      .flatMap(({ groupIds }) => groupIds)
-      .flatMap((id) => groups[id]?.brandSlugs ?? [])
-      .flatMap((slug) => findBrand(slug) ?? []),
-);
-
-/** Whether the member has nothing yet: no cash, no offer, no balance, no payment. */
-export const canClaimOfferSelector = (state: RootState): boolean =>
-  selectCashBalance(state) === 0 &&
-  state.user.stats?.billsPaidCount === 0 &&
-  selectValidOffers(state).every(({ type }) => type === 'first_visit_offer') &&
-  selectWalletGroups(state).every(({ balance }) => balance <= 0);

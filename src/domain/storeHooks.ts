@@ -5,6 +5,7 @@ import type { PosHelpConfig } from '@/store/records/catalog';
 import { listKeeper } from './cachedSelector';
 import type { Brand, BrandGroup, Location, MemberOffer } from './entities';
 import { universalLocationsCount } from './labels';
+import { selectOffers } from './offerSelectors';
 import { filterOffers } from './offers';
 import type { Coordinates } from './position/ruler';
 import {
@@ -16,20 +17,18 @@ import {
   selectBrandGroup,
   selectCashBalance,
   selectExploreBrands,
-  selectFundedLoyaltyGroups,
+  selectFundedGroups,
   selectLocation,
   selectLocationFinder,
-  selectOffers,
   selectPosHelps,
   selectSettings,
   selectShownGroups,
   selectWalletAccounts,
-  selectWalletBrands,
-  selectWalletGroups,
   useSelector,
 } from './selectors';
 import { allTagsBy } from './tags';
 import { filterEntitiesByActiveVisibilityMask, type MaskName, useSurfaces } from './visibilityMask';
+import { selectWalletBrands, selectWalletGroups } from './walletSelectors';
 
 export { formatCurrency, useBalance } from '@/core/money';
 export { useSelector } from './selectors';
@@ -80,9 +79,11 @@ export function getAllLocations({
   appliedMask,
 }: Masked & { filterLoyalty?: boolean } = {}): Location[] {
   const locations = useSelector(selectAllLocations);
-  const fundedGroups = useSelector(selectFundedLoyaltyGroups);
+  const fundedGroups = useSelector(selectFundedGroups);
   const surfaces = useSurfaces(appliedMask);
-  const [isLoyaltyMember] = useState(filterLoyalty && fundedGroups.length > 0);
+  const [isLoyaltyMember] = useState(
+    () => filterLoyalty && fundedGroups.some(({ isLoyalty }) => isLoyalty),
+  );
   return useMemo(() => {
     const visible = filterEntitiesByActiveVisibilityMask(locations, { appliedMask: surfaces });
     if (!filterLoyalty || !isLoyaltyMember) return visible;

@@ -1,6 +1,6 @@
 import { formatCurrency, type Money, money, sum } from '@/core/money';
 import type { RawBrandGroup } from '@/store/records/catalog';
-import { once } from './cachedSelector';
+import { once, oncePerRecord } from './cachedSelector';
 import type { BrandGroup } from './entities';
 
 export const noCash = money(0);
@@ -47,27 +47,23 @@ export function toGroup(raw: RawBrandGroup, added: Added): BrandGroup {
   };
 }
 
-/** Puts in what the member can spend here of the prepaid cash. */
-export function withCash(group: BrandGroup, cash: Money): BrandGroup {
-  const { offers, getLatestBalance } = group;
-  const funded = { ...group };
-  funded.conditionalBalance = cash;
-  funded.getConditionalBalance = (offerCount, countsCash = true, withEarnedBonus = false) => {
-    const counted = offers
-      .slice(0, Math.max(0, offerCount))
-      .filter(({ type }) => withEarnedBonus || type !== 'earned_bonus');
-    return sum([
-      ...counted.map(({ amount }) => amount),
-      getLatestBalance(),
-      countsCash ? cash : noCash,
-    ]);
-  };
-  return funded;
-}
-
-/** Puts in what the member holds in the group's own accounts. */
-export const withBalance = (group: BrandGroup, balance: number): BrandGroup => ({
-  ...group,
-  balance,
-  conditionalBalance: group.conditionalBalance.add(balance),
-});
+/** Puts in the member's prepaid cash, where it can be spent, and what the group's own accounts hold. */
+export const withMoney = oncePerRecord(
+  (group: BrandGroup, cash: Money, balance: number): BrandGroup => {
+    const { offers, getLatestBalance } = group;
+    const funded = { ...group };
+    funded.balance = balance;
+    funded.conditionalBalance = balance ? cash.add(balance) : cash;
+    funded.getConditionalBalance = (offerCount, countsCash = true, withEarnedBonus = false) => {
+      const counted = offers
+        .slice(0, Math.max(0, offerCount))
+        .filter(({ type }) => withEarnedBonus || type !== 'earned_bonus');
+      return sum([
+        ...counted.map(({ amount }) => amount),
+        getLatestBalance(),
+        countsCash ? cash : noCash,
+      ]);
+    };
+    return funded;
+  },
+);

@@ -1,4 +1,4 @@
-import { afterInteractions } from '@/core/async';
+import { mapInPieces } from '@/core/async';
 import { now } from '@/core/clock';
 import { getCloudinaryURL } from '@/core/images';
 import { amountOf } from '@/core/money';
@@ -38,11 +38,14 @@ export async function buildV6Cache(
   reply: CatalogReply,
   posHelps: CheckoutHelpReply['pos_helps'],
 ): Promise<CatalogCache> {
-  const index = indexInPieces();
-  const tags = await index('id', reply.tags, toTag);
-  const brands = await index('slug', reply.brands, convertV6BrandType);
-  const groups = await index('id', reply.groups, convertV6GroupType(brands));
-  const locations = await index('id', reply.locations, convertV6LocationType(groups, brands));
+  const tags = await indexInPieces('id', reply.tags, toTag);
+  const brands = await indexInPieces('slug', reply.brands, convertV6BrandType);
+  const groups = await indexInPieces('id', reply.groups, convertV6GroupType(brands));
+  const locations = await indexInPieces(
+    'id',
+    reply.locations,
+    convertV6LocationType(groups, brands),
+  );
   return {
     tags,
     groups,
@@ -54,26 +57,12 @@ export async function buildV6Cache(
   };
 }
 
-const PIECE = 200;
-
-/** The lists are long enough to hold up a touch, so the thread is given back every few milliseconds. */
-function indexInPieces() {
-  let startedAt = performance.now();
-  return async <Key extends string, Item, Entity extends Record<Key, number | string>>(
-    key: Key,
-    list: Item[],
-    convert: (item: Item) => Entity | undefined,
-  ): Promise<Record<string, Entity>> => {
-    const index: Record<string, Entity> = {};
-    for (let end = list.length; end > 0; end -= PIECE) {
-      buildEntityIndex(key, list.slice(Math.max(0, end - PIECE), end), convert, index);
-      if (performance.now() - startedAt < 10) continue;
-      await new Promise<void>(afterInteractions);
-      startedAt = performance.now();
-    }
-    return index;
-  };
-}
+const indexInPieces = async <Key extends string, Item, Entity extends Record<Key, number | string>>(
+  key: Key,
+  list: Item[],
+  convert: (item: Item) => Entity | undefined,
+): Promise<Record<string, Entity>> =>
+  buildEntityIndex(key, await mapInPieces(list, convert), (entity) => entity);
 
 const toTag = ({ icon, color, ...record }: TagRecord): Tag => ({
   ...record,
@@ -95,7 +84,6 @@ export const convertV6BrandType = (record: BrandRecord): RawBrand => ({
   isLoyalty: record.loyalty ?? false,
   isDiscoverable: true,
   priorityReservationsPromptLabel: null,
-  ...toBrandingImages(record.branding),
   tagIds: toTagReferences(record.tags),
   gallery: toGallery(record.branding),
   pacingStatus: record.ps ?? PacingStatus.ON_TRACK,
@@ -103,6 +91,8 @@ export const convertV6BrandType = (record: BrandRecord): RawBrand => ({
   firstVisitOfferAmount: amountOf(record.first_visit_offer?.amount),
   firstVisitOfferMinSpend: amountOf(record.first_visit_offer?.min_spend),
   creditBackSchedule: record.pbs ?? undefined,
+  // Last, since fields added after a spread take far longer.
+  ...toBrandingImages(record.branding),
 });
 
 /** A group without a known brand is left out. */
@@ -117,7 +107,6 @@ export const convertV6GroupType =
       slug: record.group_slug,
       groupSlug: record.group_slug,
       accountTypes: [record.group_slug],
-      ...toBrandingImages(record.branding),
       isDiscoverable: true,
       isSelling: !record.sold_out,
       isLoyalty: record.loyalty ?? false,
@@ -126,7 +115,8 @@ export const convertV6GroupType =
         (total, slug) => total + (brands[slug]?.location_ids.length ?? 0),
         0,
       ),
-      creditOptions: (record.gcos ?? []).filter(({ display }) => display).map(toCreditOption),
+      creditOptions: record.gcos?.filter(({ display }) => display).map(toCreditOption) ?? [],
+      ...toBrandingImages(record.branding),
     };
   };
 

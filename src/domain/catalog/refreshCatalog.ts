@@ -3,6 +3,7 @@ import { sessionGuard } from '@/core/session';
 import { setCache } from '@/store/brandsSlice';
 import type { AppThunk } from '@/store/store';
 import { getLightweightCache } from './getLightweightCache';
+import { prepareCatalog } from './prepareCatalog';
 
 type Download = { country?: string; startedAt: number; isCurrent: () => boolean };
 
@@ -24,6 +25,7 @@ export const refreshCatalog =
     latest = download;
     try {
       const catalog = await getLightweightCache(country);
+      await prepareCatalog(catalog);
       // A member whose country has changed meanwhile waits for the restaurants of the new one.
       if (isCurrent() && getState().user.country === country) dispatch(setCache(catalog));
     } catch {

@@ -1,7 +1,9 @@
 import { distance as kilometersBetween } from 'geokdbush';
 import type { RawLocation } from '@/store/records/catalog';
+import { store } from '@/store/store';
 import { byName } from '../nameOrder';
-import { locationProximityCache } from './LocationProximityCache';
+import { GeoSpatialIndex } from './GeoSpatialIndex';
+import { chunkDistances, isInDenseCity } from './LocationProximityCache';
 import { type Coordinates, getDistance, isLocated } from './ruler';
 
 type Place = Pick<RawLocation, 'location' | 'name'>;
@@ -22,7 +24,15 @@ function sortByDistance<T extends Place>(
     .map(({ place }) => place);
 }
 
-const milesFromMember = (place: Place) => locationProximityCache.toLocation(place)?.value;
+/** As `locationProximityCache` has it. That makes a label as well, which takes long for thousands. */
+function milesFromMember() {
+  const { position } = store.getState().geolocation;
+  return ({ location }: Place) => {
+    if (!isLocated(position) || !isLocated(location)) return undefined;
+    const miles = GeoSpatialIndex.distance(position, location);
+    return position.highAccuracy ? miles : chunkDistances(miles, isInDenseCity(location));
+  };
+}
 
 const milesFrom = (center: Coordinates) => (place: Place) => {
   const { latitude, longitude } = place.location;
@@ -32,7 +42,7 @@ const milesFrom = (center: Coordinates) => (place: Place) => {
 
 /** Nearest to the member first. */
 export const sortLocationsArray = <T extends Place>(locations: T[] | null | undefined): T[] =>
-  sortByDistance(locations ?? [], milesFromMember);
+  sortByDistance(locations ?? [], milesFromMember());
 
 /** The nearest to the member, or the first one while no distance is known. */
 export const findClosestLocation = <T extends Place>(
@@ -52,7 +62,7 @@ export function getLocationsInRadius<T extends Place>(
     const { latitude, longitude } = location;
     return kilometersBetween(center.lng, center.lat, longitude, latitude) < miles * 1.6;
   });
-  return sorted ? sortByDistance(found, milesFromMember, byName) : found;
+  return sorted ? sortByDistance(found, milesFromMember(), byName) : found;
 }
 
 export const sortLocationsAroundCenter = <T extends Place>(

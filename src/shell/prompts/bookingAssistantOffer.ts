@@ -1,7 +1,8 @@
 import { DateTime } from 'luxon';
 import { cachedSelector } from '@/domain/cachedSelector';
 import type { Brand, MemberOffer } from '@/domain/entities';
-import { selectBrandFinder, selectValidOffers, useSelector } from '@/domain/selectors';
+import { selectValidOffers } from '@/domain/offerSelectors';
+import { selectBrandFinder, useSelector } from '@/domain/selectors';
 import { getBrand } from '@/domain/storeHooks';
 
 type FindBrand = (slug: string) => Brand | undefined;
