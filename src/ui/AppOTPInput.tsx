@@ -114,10 +114,12 @@ function Caret({ color, duration }: { color: string; duration: number }) {
 
 const blink = { '0%': { opacity: 1 }, '50%': { opacity: 0 }, '100%': { opacity: 1 } };
 
-const CELL = (SCREEN_WIDTH - 2 * spacing.screenPadding - 5 * 16) / 6;
+const GAP = 16;
+/** Six of them fill a phone's width. Wider screens leave room beside them. */
+const CELL = (Math.min(SCREEN_WIDTH, 480) - 2 * spacing.screenPadding - 5 * GAP) / 6;
 
 const styles = StyleSheet.create({
-  cells: { flexDirection: 'row', justifyContent: 'space-between' },
+  cells: { flexDirection: 'row', gap: GAP },
   cell: {
     width: CELL,
     aspectRatio: 0.7,
