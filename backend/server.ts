@@ -48,7 +48,7 @@ export function createBackend({
   const app = new Hono();
   // The development server's page comes from another port.
   app.use(cors({ origin: (origin) => (isLoopback(origin) ? origin : null) }));
-  app.use(compress());
+  app.use('/api/*', compress());
   app.route('/_control', control.routes);
   addCdnRoutes(app);
 
