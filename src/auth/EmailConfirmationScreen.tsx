@@ -3,11 +3,12 @@ import { StyleSheet } from 'react-native';
 import { useTracking } from '@/core/events/tracking';
 import type { AuthRoutes, ScreenProps } from '@/shell/routes';
 import { useAppConfig } from '@/ui/appConfig';
-import { Button, type ButtonHandle } from '@/ui/Button';
+import type { ButtonHandle } from '@/ui/Button';
 import { type FieldHandle, FormTextField } from '@/ui/FormTextField';
 import { ReplayMask } from '@/ui/ReplayMask';
 import { TextInput } from '@/ui/TextInput';
 import { AuthScreen } from './AuthScreen';
+import { ContinueButton } from './ContinueButton';
 import { LoginDescription, LoginHeading } from './loginText';
 import { passwordField } from './passwordField';
 import { useAuthFailure } from './useAuthFailure';
@@ -54,9 +55,7 @@ export function EmailConfirmationScreen({ route }: ScreenProps<AuthRoutes, 'Emai
       <FormTextField
         ref={field}
         label="Email"
-        value={email.value}
-        onChangeValue={email.onChangeValue}
-        validationError={email.validationError}
+        {...email}
         onAutoComplete={() => setTimeout(() => continueButton.current?.press(), 200)}
         onSubmitEditing={() => continueButton.current?.press()}
         importantForAutofill="yes"
@@ -80,14 +79,7 @@ export function EmailConfirmationScreen({ route }: ScreenProps<AuthRoutes, 'Emai
           }}
         />
       </ReplayMask>
-      <Button
-        rounded
-        label="Continue"
-        buttonRef={continueButton}
-        loading={loading}
-        onPress={next}
-        style={styles.button}
-      />
+      <ContinueButton buttonRef={continueButton} loading={loading} onPress={next} />
     </AuthScreen>
   );
 }
@@ -95,5 +87,4 @@ export function EmailConfirmationScreen({ route }: ScreenProps<AuthRoutes, 'Emai
 const styles = StyleSheet.create({
   field: { marginTop: 10 },
   unseen: { height: 0, overflow: 'hidden', pointerEvents: 'none' },
-  button: { alignSelf: 'flex-end', minWidth: 140, marginTop: 24 },
 });

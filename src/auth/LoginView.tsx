@@ -4,12 +4,13 @@ import { Keyboard, Pressable, ScrollView, StatusBar, StyleSheet, View } from 're
 import Animated, { useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
 import { useTracking } from '@/core/events/tracking';
 import { Target } from '@/store/target';
-import { Button, type ButtonHandle } from '@/ui/Button';
+import type { ButtonHandle } from '@/ui/Button';
 import { type FieldHandle, FormTextField } from '@/ui/FormTextField';
 import { ResponsiveSize } from '@/ui/responsive';
 import { TextField } from '@/ui/TextField';
 import { useTheme } from '@/ui/theme';
 import { Label } from '@/ui/typography';
+import { ContinueButton } from './ContinueButton';
 import { CountrySelector, type CountrySelectorHandle } from './CountrySelector';
 import { SUPPORTED_COUNTRIES } from './countries';
 import { LoginBackground, LoginLogo } from './LoginBackground';
@@ -130,10 +131,8 @@ export function LoginView({
                 label="Mobile Phone Number"
                 placeholder={country.value.value === 'NZL' ? '0000000000' : '(000) 000-0000'}
                 field={numberInputs[country.value.value]}
-                value={phoneNumber.value}
+                {...phoneNumber}
                 onChangeValue={changeNumber}
-                invalid={phoneNumber.invalid}
-                validationError={phoneNumber.validationError}
                 keyboardType="phone-pad"
                 textContentType="telephoneNumber"
                 autoComplete="tel"
@@ -146,13 +145,7 @@ export function LoginView({
               />
             </View>
             {showTermsCheckbox && <TextMessageConsent {...smsTerms} />}
-            <Button
-              rounded
-              label="Continue"
-              buttonRef={continueButton}
-              onPress={next}
-              style={styles.button}
-            />
+            <ContinueButton buttonRef={continueButton} onPress={next} />
           </Pressable>
         </ScrollView>
       </Animated.View>
@@ -191,5 +184,4 @@ const styles = StyleSheet.create({
   fields: { zIndex: 1, flexDirection: 'row', gap: 8, marginTop: 6, marginHorizontal: -1 },
   number: { flex: 1 },
   prefix: { marginRight: 6, lineHeight: 20 },
-  button: { alignSelf: 'flex-end', minWidth: 140, marginTop: 24 },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTracking } from '@/core/events/tracking';
 import type { AuthRoutes, ScreenProps } from '@/shell/routes';
 import { useAlert } from '@/ui/alert/useAlert';
-import { Button, type ButtonHandle } from '@/ui/Button';
+import type { ButtonHandle } from '@/ui/Button';
 import { type FieldHandle, FormTextField } from '@/ui/FormTextField';
 import { useNetworkAlert } from '@/ui/networkAlert';
 import { ReplayMask } from '@/ui/ReplayMask';
@@ -12,6 +12,7 @@ import { useTheme } from '@/ui/theme';
 import { Label } from '@/ui/typography';
 import { AuthScreen } from './AuthScreen';
 import { AuthTokenCache } from './AuthTokenCache';
+import { ContinueButton } from './ContinueButton';
 import { resetPassword } from './currentUser';
 import { LoginHeading } from './loginText';
 import { passwordField } from './passwordField';
@@ -30,7 +31,7 @@ export function PasswordConfirmationScreen({
   const { showError } = useNetworkAlert();
   const { borderBlue, red, green } = useTheme();
   const { log } = useTracking();
-  const { password, loading, submit } = usePasswordAuthForm();
+  const { password, submit } = usePasswordAuthForm();
   const [isSendingLink, setSendingLink] = useState(false);
   const field = useRef<FieldHandle>(null);
   const continueButton = useRef<ButtonHandle>(null);
@@ -90,9 +91,7 @@ export function PasswordConfirmationScreen({
           {...passwordField}
           ref={field}
           label="Password"
-          value={password.value}
-          onChangeValue={password.onChangeValue}
-          validationError={password.validationError}
+          {...password}
           borderColor={password.validationError ? red : password.value ? green : borderBlue}
           textContentType="password"
           autoComplete="current-password"
@@ -113,14 +112,7 @@ export function PasswordConfirmationScreen({
             Forgot password?
           </Label>
         </Touchable>
-        <Button
-          rounded
-          label="Continue"
-          buttonRef={continueButton}
-          loading={loading}
-          onPress={next}
-          style={styles.button}
-        />
+        <ContinueButton buttonRef={continueButton} onPress={next} style={styles.button} />
       </View>
     </AuthScreen>
   );
@@ -136,5 +128,5 @@ const styles = StyleSheet.create({
   },
   busy: { opacity: 0.5 },
   forgot: { lineHeight: 24 },
-  button: { minWidth: 140 },
+  button: { marginTop: 0 },
 });

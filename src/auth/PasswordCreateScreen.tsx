@@ -5,7 +5,6 @@ import { config } from '@/core/config';
 import { useTracking } from '@/core/events/tracking';
 import type { AuthRoutes, ScreenProps } from '@/shell/routes';
 import { useAppConfig } from '@/ui/appConfig';
-import { Button } from '@/ui/Button';
 import { ErrorAnchor } from '@/ui/ErrorAnchor';
 import { type FieldHandle, FormTextField } from '@/ui/FormTextField';
 import { validateAllInputs } from '@/ui/formInput';
@@ -17,6 +16,7 @@ import { InfoText } from '@/ui/typography';
 import { Agreement } from './Agreement';
 import { AuthScreen } from './AuthScreen';
 import { AuthTokenCache } from './AuthTokenCache';
+import { ContinueButton } from './ContinueButton';
 import { LoginHeading } from './loginText';
 import { passwordField } from './passwordField';
 import { useAuthFailure } from './useAuthFailure';
@@ -102,13 +102,12 @@ export function PasswordCreateScreen({ route }: ScreenProps<AuthRoutes, 'Passwor
           {...shared}
           ref={first}
           label="Password"
-          value={password.value}
+          {...password}
           onChangeValue={(text) => {
             password.onChangeValue(text);
             if (text !== passwordConfirm.valueRef.current) setFilledIn(false);
             else closeKeyboardWhenReady();
           }}
-          validationError={password.validationError}
           borderColor={!password.value ? borderBlue : password.isInputValid() ? green : red}
           onAutoComplete={() => {
             setFilledIn(true);
@@ -133,13 +132,11 @@ export function PasswordCreateScreen({ route }: ScreenProps<AuthRoutes, 'Passwor
           {...shared}
           ref={second}
           label="Confirm Password"
-          value={passwordConfirm.value}
+          {...passwordConfirm}
           onChangeValue={(text) => {
             passwordConfirm.onChangeValue(text);
             closeKeyboardWhenReady();
           }}
-          invalid={passwordConfirm.invalid}
-          validationError={passwordConfirm.validationError}
           borderColor={passwordConfirm.value ? green : borderBlue}
           autoScrollRef={scroll}
           fieldPointerEvents={isSecondLocked ? 'none' : 'auto'}
@@ -159,13 +156,7 @@ export function PasswordCreateScreen({ route }: ScreenProps<AuthRoutes, 'Passwor
           if (agreed) setTermsMissing(false);
         }}
       />
-      <Button
-        rounded
-        label="Continue"
-        disabled={!arePasswordsReady}
-        onPress={next}
-        style={styles.button}
-      />
+      <ContinueButton disabled={!arePasswordsReady} onPress={next} />
     </AuthScreen>
   );
 }
@@ -197,5 +188,4 @@ const styles = StyleSheet.create({
   unseen: { position: 'absolute', left: -9999, width: 100, pointerEvents: 'none' },
   field: { marginTop: 10 },
   terms: { flex: 1, lineHeight: 20 },
-  button: { alignSelf: 'flex-end', minWidth: 140, marginTop: 24 },
 });

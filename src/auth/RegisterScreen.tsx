@@ -4,11 +4,11 @@ import { Keyboard, type ScrollView, StyleSheet, View } from 'react-native';
 import { useTracking } from '@/core/events/tracking';
 import { useCache } from '@/core/keyValueStores';
 import type { AuthRoutes, ScreenProps } from '@/shell/routes';
-import { Button } from '@/ui/Button';
 import { DateInputField } from '@/ui/dates/DateInputField';
 import { type FieldHandle, FormTextField } from '@/ui/FormTextField';
 import { validateAllInputs } from '@/ui/formInput';
 import { AuthScreen } from './AuthScreen';
+import { ContinueButton } from './ContinueButton';
 import { LoginDescription, LoginHeading } from './loginText';
 import { useAuthNavigation } from './useAuthNavigation';
 import { useFocusOnShow } from './useFocusOnShow';
@@ -56,9 +56,7 @@ export function RegisterScreen({ route }: ScreenProps<AuthRoutes, 'Register'>) {
           {...chained}
           ref={firstNameField}
           label="First Name"
-          value={firstName.value}
-          onChangeValue={firstName.onChangeValue}
-          validationError={firstName.validationError}
+          {...firstName}
           textContentType="givenName"
           autoComplete="given-name"
           onSubmitEditing={() => lastNameField.current?.focus()}
@@ -71,9 +69,7 @@ export function RegisterScreen({ route }: ScreenProps<AuthRoutes, 'Register'>) {
           {...chained}
           ref={lastNameField}
           label="Last Name"
-          value={lastName.value}
-          onChangeValue={lastName.onChangeValue}
-          validationError={lastName.validationError}
+          {...lastName}
           textContentType="familyName"
           autoComplete="family-name"
           onSubmitEditing={() => birthdayField.current?.focus()}
@@ -89,17 +85,12 @@ export function RegisterScreen({ route }: ScreenProps<AuthRoutes, 'Register'>) {
         label="Birthday (Optional)"
         country={phoneCountry()}
         disableFutureDates
+        {...birthday}
         value={birthday.maskedValue}
-        onChangeValue={birthday.onChangeValue}
-        setValidationError={birthday.setValidationError}
-        validationError={birthday.validationError}
       />
-      <Button
-        rounded
-        label="Continue"
+      <ContinueButton
         disabled={!validateAllInputs([firstName, lastName, birthday])}
         onPress={next}
-        style={styles.button}
       />
     </AuthScreen>
   );
@@ -139,5 +130,4 @@ function useKeptEntries({ firstName, lastName, birthday }: Form) {
 const styles = StyleSheet.create({
   names: { flexDirection: 'row', justifyContent: 'space-between', marginVertical: 10 },
   name: { width: '48%' },
-  button: { alignSelf: 'flex-end', minWidth: 140, marginTop: 24 },
 });

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { SavoraError } from '@/core/api/errors';
 import { useTextInput } from '@/ui/formInput';
 import type { AuthResponse } from './authResponse';
@@ -11,15 +10,12 @@ const validExistingPassword = (password: string) =>
 export function usePasswordAuthForm() {
   const { loginWithPassword } = useAuthActions();
   const password = useTextInput('', validExistingPassword, { validateOnType: false });
-  const [loading, setLoading] = useState(false);
 
   return {
     password,
-    loading,
     /** No answer: the field says what is wrong with the password. */
     async submit(): Promise<AuthResponse | undefined> {
       if (!password.checkValidation()) return undefined;
-      setLoading(true);
       try {
         return await loginWithPassword(password.valueRef.current);
       } catch (failure) {
@@ -27,8 +23,6 @@ export function usePasswordAuthForm() {
         if (type !== 'verify_incorrect_password') throw failure;
         password.setValidationError(message);
         return undefined;
-      } finally {
-        setLoading(false);
       }
     },
   };
