@@ -102,8 +102,7 @@ async function verify(path: string, body: Record<string, unknown>): Promise<Auth
   await finishPendingReset();
   const isCurrent = sessionGuard();
   try {
-    const api = SavoraAPI();
-    const { data } = await api.withTimeout(api.post(path, body), PATIENCE);
+    const { data } = await inTime(SavoraAPI().post(path, body));
     // The page of a hotspot that wants to be paid first, or an answer that broke off.
     if (typeof data === 'string') throw noConnectionError();
     if (isCurrent()) return transformAuthResponse(data, body);
@@ -114,6 +113,8 @@ async function verify(path: string, body: Record<string, unknown>): Promise<Auth
   return new Promise(() => {});
 }
 
+const inTime = <T>(answer: Promise<T>) => SavoraAPI().withTimeout(answer, PATIENCE);
+
 const inOwnWords = (answer: Promise<AuthResponse>) =>
   answer.catch((failure) => {
     throw SavoraError.fromUnknown(failure);
@@ -121,7 +122,7 @@ const inOwnWords = (answer: Promise<AuthResponse>) =>
 
 async function openCarrierAddress(snaUrl: string) {
   // The request carries our own headers, and anything but a path could name another host.
-  if (snaUrl.startsWith('/')) await SavoraAPI().get(snaUrl);
+  if (snaUrl.startsWith('/')) await inTime(SavoraAPI().get(snaUrl));
 }
 
 /** Asks for the verification e-mail once more. The caller can't tell whether it went out. */
