@@ -1,7 +1,7 @@
 /** A measure and what it is held against, both taken in the same run. */
 export type Result = {
   what: string;
-  /** A ratio to the yardstick, or a number of times. */
+  /** A ratio to the yardstick, a number of times, or milliseconds where `what` says so. */
   value: number;
   yardstick: string;
   aim: string;
