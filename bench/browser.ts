@@ -17,7 +17,8 @@ export async function measureBrowser(
   await buildEmptyApp();
   const browser = await chromium.launch({ executablePath: findChromium() });
   const backend = await startBackend({ port: 0, ...size });
-  const tiny = await startBackend({ port: 0, locations: 1, brands: 1 });
+  // As many restaurants as the first screen draws.
+  const tiny = await startBackend({ port: 0, locations: 40, brands: 30 });
   const yardstick = await startBackend({ port: 0, locations: 1, appFolder: emptyApp });
   try {
     return [
@@ -130,7 +131,7 @@ async function savedCatalog(
   for (const { page } of phones) await page.context().close();
   return {
     what: 'start with the saved catalog until the first screen answers a press',
-    yardstick: 'the same start with a catalog of one restaurant',
+    yardstick: 'the same start with a catalog of 40 restaurants',
     aim: 'at most 1.5 times',
     value: own / yardstick,
     milliseconds: own,

@@ -5,7 +5,8 @@ import type { NetworkState } from '@/platform/network.types';
 import { joinNetwork } from '@/platform/wifi';
 import { useNetInfo } from './networkMonitor';
 import { usePreciseProximity } from './position/devicePosition';
-import { useAllLocationsNearUser } from './position/proximityHooks';
+import { useClosestLocation } from './position/proximityHooks';
+import { selectAllLocations, useSelector } from './selectors';
 
 type Wifi = { ssid?: string | null; password?: string | null };
 
@@ -58,7 +59,7 @@ async function connect(wifi?: Wifi | null): Promise<void> {
 /** The Wi-Fi of the restaurant that the member is in, or closest to. */
 export function useRecommendedNetwork() {
   const network = useNetInfo();
-  const [closestLocation] = useAllLocationsNearUser({ count: 1 });
+  const closestLocation = useClosestLocation(useSelector(selectAllLocations));
   const distance = usePreciseProximity(closestLocation?.location);
   const judged = judgeNetwork({
     network,

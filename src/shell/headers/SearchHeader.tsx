@@ -1,9 +1,12 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { afterInteractions } from '@/core/async';
 import { recordEvent } from '@/core/events/record';
+import type { BrandGroup } from '@/domain/entities';
 import { accountsLabel } from '@/domain/labels';
 import { useGroupSearch } from '@/domain/search/useGroupSearch';
-import { getAllBrandGroups, getProjectAccounts, useSettings } from '@/domain/storeHooks';
+import { selectShownGroups, useSelector } from '@/domain/selectors';
+import { getProjectAccounts, useSettings } from '@/domain/storeHooks';
 import { useNavigation } from '@/shell/useNavigation';
 import { Concealable } from '@/ui/Concealable';
 import type { FieldHandle } from '@/ui/FormTextField';
@@ -25,7 +28,10 @@ export function SearchHeader({ screenId, isSearching, onSearch, onEnd }: SearchH
   const { tileColor, borderColor, backgroundColor } = useTheme();
   const { country } = useSettings();
   const accountCount = getProjectAccounts().length;
-  const { query, searchQuery, results, loading } = useGroupSearch(getAllBrandGroups(), 10);
+  const { query, searchQuery, results, loading } = useGroupSearch(
+    useSearchedGroups(isSearching),
+    10,
+  );
   const reportSearch = useSearchReport(screenId);
   const overlayField = useRef<FieldHandle>(null);
 
@@ -87,6 +93,15 @@ export function SearchHeader({ screenId, isSearching, onSearch, onEnd }: SearchH
       />
     </View>
   );
+}
+
+const noGroups: BrandGroup[] = [];
+
+/** The groups are many: the first drawing goes without them. */
+function useSearchedGroups(isSearching: boolean) {
+  const [isDrawn, setIsDrawn] = useState(false);
+  useEffect(() => afterInteractions(() => setIsDrawn(true)), []);
+  return useSelector(isDrawn || isSearching ? selectShownGroups : () => noGroups);
 }
 
 /** Reports a text once the member has stopped typing, also when they have left by then. */
