@@ -47,7 +47,6 @@ const shared = {
   primaryActionColor: colors.yellow,
   primaryActionTextColor: 'black',
   subFontColor: colors.subtleGrey,
-  placeholderColor: '#64636A',
 };
 
 export const lightTheme: Theme = {
@@ -61,6 +60,7 @@ export const lightTheme: Theme = {
   tileAccent: '#F7F7F7',
   tileAction: '#F7F7F7',
   textFieldBackgroundColor: '#F3F3F3',
+  placeholderColor: '#64636A',
   searchColor: '#FFFF',
   modalAccent: colors.white,
   onboardingColor: colors.offWhite,
@@ -78,6 +78,7 @@ export const darkTheme: Theme = {
   tileAccent: colors.midnightDark,
   tileAction: colors.midnightLighter,
   textFieldBackgroundColor: colors.midnightDark,
+  placeholderColor: colors.subtleGrey,
   searchColor: colors.midnightLight,
   modalAccent: colors.midnightDark,
   onboardingColor: colors.midnightLight,
@@ -95,6 +96,7 @@ export const classicTheme: Theme = {
   tileAccent: '#21224C',
   tileAction: '#21224C',
   textFieldBackgroundColor: colors.royalBlue,
+  placeholderColor: colors.subtleGrey,
   searchColor: '#151630',
   modalAccent: colors.royalBlue,
   onboardingColor: colors.royalBlue,
