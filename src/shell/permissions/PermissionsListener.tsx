@@ -64,8 +64,9 @@ function usePermissionPrompt(checkLocationPermission: () => Promise<boolean>) {
     async function ask() {
       const hasLocation = await checkLocationPermission();
       const hasNotifications = usesNotifications && (await areNotificationsAuthorized());
-      // A link that has opened the app may have had something to say: one alert replaces another.
-      while (isOpen('Alert')) await wait(250);
+      // A link that has opened the app may have had something to say: one alert replaces another. And
+      // who can't use the app here has other worries.
+      while (isOpen('Alert') || isOpen('NoConnectionOverlay')) await wait(250);
       if (!isCurrent()) return;
       const prompt = choosePrompt({ hasLocation, usesNotifications, hasNotifications });
       if (prompt === 'both')
