@@ -1,5 +1,5 @@
 import { combineReducers, createAction, type Reducer, type Store } from '@reduxjs/toolkit';
-import { afterInteractions } from '@/core/async';
+import { mapInPieces } from '@/core/async';
 import { CATALOG_KEY, reduxStorage } from './reduxStorage';
 
 type Slices = Record<string, unknown>;
@@ -85,23 +85,20 @@ async function save(key: string, text: string) {
 
 let latestCatalog: Slices | undefined;
 
-/** The catalog is written in pieces between other work; a newer one ends the writing of the older. */
+/** The catalog is put into text between other work. Only the newest one is written. */
 async function saveCatalog(catalog: Slices) {
   latestCatalog = catalog;
-  if (!catalog.lastUpdatedAt) return save(CATALOG_KEY, JSON.stringify(catalog));
   const members: string[] = [];
   for (const [name, value] of Object.entries(catalog)) {
-    const pieces: string[] = [];
-    const entries = value && typeof value === 'object' ? Object.entries(value) : [];
-    for (let start = 0; start < entries.length; start += 500) {
-      await new Promise<void>((resolve) => afterInteractions(resolve));
-      if (latestCatalog !== catalog) return;
-      pieces.push(
-        JSON.stringify(Object.fromEntries(entries.slice(start, start + 500))).slice(1, -1),
-      );
-    }
-    const text = entries.length ? `{${pieces.join()}}` : JSON.stringify(value);
-    if (text !== undefined) members.push(`${JSON.stringify(name)}:${text}`);
+    if (value === undefined) continue;
+    const isIndex = typeof value === 'object' && value !== null;
+    const text = isIndex
+      ? `{${(await mapInPieces(Object.entries(value), toMember)).join()}}`
+      : JSON.stringify(value);
+    members.push(`${JSON.stringify(name)}:${text}`);
   }
-  await save(CATALOG_KEY, `{${members.join()}}`);
+  if (latestCatalog === catalog) await save(CATALOG_KEY, `{${members.join()}}`);
 }
+
+const toMember = ([key, record]: [string, unknown]) =>
+  `${JSON.stringify(key)}:${JSON.stringify(record)}`;
