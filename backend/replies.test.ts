@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { config } from '@/core/config';
-import { getCashCache } from '@/domain/cashCache';
 import { getLightweightCache } from '@/domain/catalog/getLightweightCache';
+import { getCashCache } from '@/domain/wallet/cashCache';
 import { requestClaimOffer } from '@/domain/wallet/claimOffer';
 import { getWalletCache } from '@/domain/wallet/getWalletCache';
 import type { User } from '@/store/records/user';

@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import type { AuthResponse } from '@/auth/authResponse';
-import { migrateLegacyUser } from '@/auth/migrateLegacyUser';
-import { signIn } from '@/auth/signIn';
-import { authActions as app } from '@/auth/useAuthActions';
+import type { AuthResponse } from '@/auth/flow/authResponse';
+import { migrateLegacyUser } from '@/auth/flow/migrateLegacyUser';
+import { signIn } from '@/auth/flow/signIn';
+import { authActions as app } from '@/auth/flow/useAuthActions';
 import { failureStatus, SavoraError } from '@/core/api/errors';
 import { config } from '@/core/config';
 import { memberWipe } from '@/core/session';
-import { legacyStorage } from '@/platform/legacyStorage';
+import { legacyStorage } from '@/platform/storage/legacyStorage';
 import { reduxStorage } from '@/store/reduxStorage';
 import { store } from '@/store/store';
 import { CODE, PASSWORD } from './routes/verifications';

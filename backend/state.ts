@@ -1,5 +1,5 @@
 import type { AppSettingsPayload } from '@/domain/appSettings';
-import type { CreditOptionRecord } from '@/domain/creditOption';
+import type { CreditOptionRecord } from '@/domain/wallet/creditOption';
 import type { PromoTileRecord } from '@/gifting/promoTiles';
 import { builtInEnterprises } from '@/ui/enterprises/builtInEnterprises';
 import type { EnterpriseRecord } from '@/ui/enterprises/enterpriseRecord';

@@ -1,6 +1,6 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { type Browser, type BrowserContext, chromium, type Page } from '@playwright/test';
-import { transformUser } from '@/auth/userRecord';
+import { transformUser } from '@/domain/member/userRecord';
 import { startBackend } from '../backend/server';
 import { findChromium } from '../scripts/chromium.mjs';
 import { run } from '../scripts/tools.mjs';

@@ -2,7 +2,6 @@ import { wait } from '@/core/async';
 import { buildV6Cache } from '@/domain/catalog/buildV6Cache';
 import type { CatalogReply } from '@/domain/catalog/catalogRecords';
 import { prepareCatalog } from '@/domain/catalog/prepareCatalog';
-import { selectOffers } from '@/domain/offerSelectors';
 import { keySearch, santizeValue } from '@/domain/search/keySearch';
 import {
   processLocation,
@@ -11,7 +10,8 @@ import {
   selectAllLocations,
   selectLocationsSpatialIndex,
 } from '@/domain/selectors';
-import { selectWalletGroups } from '@/domain/walletSelectors';
+import { selectOffers } from '@/domain/wallet/offerSelectors';
+import { selectWalletGroups } from '@/domain/wallet/walletSelectors';
 import { setCache } from '@/store/brandsSlice';
 import { setCashBalance } from '@/store/cashSlice';
 import type { CatalogCache } from '@/store/records/catalog';

@@ -1,5 +1,5 @@
 import { test as base, type Page } from '@playwright/test';
-import { transformUser } from '@/auth/userRecord';
+import { transformUser } from '@/domain/member/userRecord';
 import type { Fault, ReceivedRequest } from '../backend/control';
 import type { Member } from '../backend/data/members';
 import { type RunningBackend, startBackend } from '../backend/server';

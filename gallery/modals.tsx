@@ -3,17 +3,17 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { wait } from '@/core/async';
 import { AlertModal } from '@/ui/alert/AlertModal';
-import { Button } from '@/ui/Button';
-import { ContextMenu } from '@/ui/ContextMenu';
-import { FormTextField } from '@/ui/FormTextField';
-import { Modal, ModalHeader } from '@/ui/Modal';
-import { ModalSheet } from '@/ui/ModalSheet';
+import { Button } from '@/ui/buttons/Button';
+import { FormTextField } from '@/ui/fields/FormTextField';
 import type { ModalControls, ModalRegistry } from '@/ui/modals';
-import { useModalTitle } from '@/ui/modalTitle';
+import { ContextMenu } from '@/ui/modals/ContextMenu';
+import { Modal, ModalHeader } from '@/ui/modals/Modal';
+import { ModalSheet } from '@/ui/modals/ModalSheet';
+import { useModalTitle } from '@/ui/modals/modalTitle';
+import { useModal } from '@/ui/modals/useModal';
 import { Pager, type PagerPageProps } from '@/ui/pager/Pager';
 import { Touchable } from '@/ui/Touchable';
 import { Heading, Label } from '@/ui/typography';
-import { useModal } from '@/ui/useModal';
 import { ExternalBrowserModal } from '@/ui/web/ExternalBrowserModal';
 
 const long =

@@ -1,6 +1,6 @@
 // Starts the bundles of both phones, signed out and signed in, with a backend of their own. Nothing
 // is seen, but what a phone's own files do wrong shows here.
-import { transformUser } from '@/auth/userRecord';
+import { transformUser } from '@/domain/member/userRecord';
 import type { Member } from '../backend/data/members';
 import { startBackend } from '../backend/server';
 import { startOnPhone } from './phone.mjs';

@@ -4,7 +4,7 @@ import type {
   GroupRecord,
   LocationRecord,
 } from '@/domain/catalog/catalogRecords';
-import type { CreditOptionRecord } from '@/domain/creditOption';
+import type { CreditOptionRecord } from '@/domain/wallet/creditOption';
 import { createRandom, type Random } from '../random';
 import { type CuisineName, cuisines, services } from './cuisines';
 import { type City, citiesAbroad, type District, homeCities, otherCities } from './streets';

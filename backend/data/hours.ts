@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon';
 import type { OperatingHoursRecord } from '@/domain/detailedLocation/detailedLocationRecords';
-import type { OpenNowReply } from '@/domain/openNow';
+import type { OpenNowReply } from '@/domain/hours/openNow';
 import type { Place } from './city';
 import { cuisines, services } from './cuisines';
 

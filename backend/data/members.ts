@@ -1,14 +1,14 @@
-import type { AddressRecord, UserRecord } from '@/auth/userRecord';
+import type { AddressRecord, UserRecord } from '@/domain/member/userRecord';
 import type {
   FeatureRecord,
   HeartbeatResponse,
   HouseAccountRecord,
   OfferRecord,
 } from '@/domain/wallet/walletRecords';
-import type { OrderHistoryReply } from '@/payment/orderHistory';
-import type { RewardRecord } from '@/rewards/rewardsQuery';
-import type { CreditBackReply } from '@/wallet/creditBackQuery';
-import type { CreditCardRecord } from '@/wallet/savedCards';
+import type { CreditCardRecord } from '@/funds/cards/savedCards';
+import type { CreditBackReply } from '@/funds/cash/creditBackQuery';
+import type { RewardRecord } from '@/funds/offers/rewardsQuery';
+import type { OrderHistoryReply } from '@/payment/history/orderHistory';
 import type { Restaurants } from './city';
 import { createOffers } from './offers';
 import { createOrders, firstCreditBack, noCreditBack } from './orders';

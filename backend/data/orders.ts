@@ -1,5 +1,5 @@
-import type { OpenTabRecord, TabStatus, TransactionRecord } from '@/payment/orderHistory';
-import type { CreditBackReply } from '@/wallet/creditBackQuery';
+import type { CreditBackReply } from '@/funds/cash/creditBackQuery';
+import type { OpenTabRecord, TabStatus, TransactionRecord } from '@/payment/history/orderHistory';
 import type { Restaurants } from './city';
 
 const MINUTE = 60_000;

@@ -1,4 +1,4 @@
-import type { CashOffersReply, SubscriptionLevelsReply } from '@/domain/cashCache';
+import type { CashOffersReply, SubscriptionLevelsReply } from '@/domain/wallet/cashCache';
 import type { SubscriptionRecord } from '@/domain/wallet/walletRecords';
 
 const DAY = 86_400_000;

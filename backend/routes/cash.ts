@@ -1,6 +1,6 @@
 import type { Hono } from 'hono';
-import type { CashOffersReply } from '@/domain/cashCache';
-import type { PurchasePageReply } from '@/wallet/purchasePage';
+import type { CashOffersReply } from '@/domain/wallet/cashCache';
+import type { PurchasePageReply } from '@/funds/cash/purchasePage';
 import { levelsOnSale } from '../data/plans';
 import type { Backend } from '../state';
 import { refuse } from './replies';

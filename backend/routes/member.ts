@@ -4,7 +4,7 @@ import type {
   HeartbeatResponse,
   OfferRecord,
 } from '@/domain/wallet/walletRecords';
-import type { RewardsReply } from '@/rewards/rewardsQuery';
+import type { RewardsReply } from '@/funds/offers/rewardsQuery';
 import { toFeatures } from '../data/members';
 import type { Backend } from '../state';
 import { forMember, refuse } from './replies';

@@ -1,5 +1,5 @@
 import type { Hono } from 'hono';
-import type { TicketQueryReply } from '@/payment/ticketLocation';
+import type { TicketQueryReply } from '@/payment/bill/ticketLocation';
 import type { Backend } from '../state';
 import { forMember } from './replies';
 

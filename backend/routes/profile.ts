@@ -1,5 +1,5 @@
 import type { Hono } from 'hono';
-import type { ProfileChanges } from '@/auth/profile';
+import type { ProfileChanges } from '@/domain/member/profile';
 import type { Backend } from '../state';
 import { forMember, refuse } from './replies';
 

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Context, Hono } from 'hono';
-import type { AuthResponseRecord } from '@/auth/authResponse';
+import type { AuthResponseRecord } from '@/auth/flow/authResponse';
 import { createMember, type Member } from '../data/members';
 import { createOffers } from '../data/offers';
 import type { Backend, Verification } from '../state';

@@ -1,9 +1,9 @@
 import { SavoraError } from '@/core/api/errors';
 import { wait } from '@/core/async';
+import { useNetworkAlert } from '@/ui/alert/networkAlert';
 import { useAlert } from '@/ui/alert/useAlert';
-import { Button } from '@/ui/Button';
+import { Button } from '@/ui/buttons/Button';
 import { GiftIcon } from '@/ui/icons';
-import { useNetworkAlert } from '@/ui/networkAlert';
 import { useTheme } from '@/ui/theme';
 import { Label } from '@/ui/typography';
 import { Section } from '../frame';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { wait } from '@/core/async';
-import { ArrowBackButton, BackButton } from '@/ui/BackButton';
-import { Button } from '@/ui/Button';
+import { ArrowBackButton, BackButton } from '@/ui/buttons/BackButton';
+import { Button } from '@/ui/buttons/Button';
+import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
 import { ChevronRightIcon, GiftIcon, WalletIcon } from '@/ui/icons';
-import { KeyboardAvoidButton } from '@/ui/KeyboardAvoidButton';
 import { Label } from '@/ui/typography';
 import { Caption, Section } from '../frame';
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CheckBox } from '@/ui/CheckBox';
-import { DROPDOWN_SEPERATOR, DropdownSelector } from '@/ui/DropdownSelector';
+import { CheckBox } from '@/ui/fields/CheckBox';
+import { DROPDOWN_SEPERATOR, DropdownSelector } from '@/ui/fields/DropdownSelector';
+import { Filter } from '@/ui/fields/OptionFilter';
+import { RadioButton } from '@/ui/fields/RadioButton';
 import { StarIcon, StoreIconV2 } from '@/ui/icons';
-import { Filter } from '@/ui/OptionFilter';
-import { RadioButton } from '@/ui/RadioButton';
 import { Caption, Section } from '../frame';
 
 type Server = { label: string; info?: string };

@@ -1,13 +1,13 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/ui/Button';
-import { useConfetti } from '@/ui/confetti';
+import { Button } from '@/ui/buttons/Button';
+import { useConfetti } from '@/ui/feedback/confetti';
+import { Shakeable, type ShakeableHandle } from '@/ui/feedback/Shakeable';
+import { Spinner } from '@/ui/feedback/Spinner';
+import { useToast } from '@/ui/feedback/toast';
 import { TickIcon } from '@/ui/icons';
 import { LoadingOverlay } from '@/ui/loadingOverlay/LoadingOverlay';
-import { Shakeable, type ShakeableHandle } from '@/ui/Shakeable';
-import { Spinner } from '@/ui/Spinner';
 import { useTheme } from '@/ui/theme';
-import { useToast } from '@/ui/toast';
 import { Section } from '../frame';
 
 const seconds = { duration: 5000 };

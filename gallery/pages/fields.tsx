@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { AppOTPInput } from '@/ui/AppOTPInput';
-import { FormTextField } from '@/ui/FormTextField';
-import { useTextInput } from '@/ui/formInput';
+import { AppOTPInput } from '@/ui/fields/AppOTPInput';
+import { FormTextField } from '@/ui/fields/FormTextField';
+import { useTextInput } from '@/ui/fields/formInput';
 import { EmailIcon, LockIcon, SearchIcon } from '@/ui/icons';
 import { useTheme } from '@/ui/theme';
 import { Section } from '../frame';

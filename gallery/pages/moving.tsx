@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getAllBrands } from '@/domain/storeHooks';
-import { BrandCarousel } from '@/ui/BrandCarousel';
-import { Button } from '@/ui/Button';
-import { Slider, type SliderHandle } from '@/ui/Slider';
+import { Button } from '@/ui/buttons/Button';
+import { BrandCarousel } from '@/ui/tiles/BrandCarousel';
+import { Slider, type SliderHandle } from '@/ui/tiles/Slider';
 import { Heading } from '@/ui/typography';
 import { Section } from '../frame';
 

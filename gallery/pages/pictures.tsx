@@ -7,11 +7,11 @@ import NotificationReplicaAndroid from '@/illustrations/NotificationReplicaAndro
 import NotificationReplicaApple from '@/illustrations/NotificationReplicaApple';
 import { OTPIllustration } from '@/illustrations/OTPIllustration';
 import TrackOrderNotificationReplica from '@/illustrations/TrackOrderNotificationReplica';
+import { NetworkWarning } from '@/ui/alert/OfflineHelp';
 import { Image } from '@/ui/Image';
 import { AppLogo } from '@/ui/icons';
-import { NetworkWarning } from '@/ui/OfflineHelp';
-import { RewardsStarIllustration } from '@/ui/RewardsStar';
 import { useTheme } from '@/ui/theme';
+import { RewardsStarIllustration } from '@/ui/tiles/RewardsStar';
 import { Caption, Section } from '../frame';
 
 export function Pictures() {

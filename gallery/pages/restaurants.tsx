@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { getAllLocations } from '@/domain/storeHooks';
-import { EmptySearchResults } from '@/explore/EmptySearchResults';
+import { EmptySearchResults } from '@/locations/tiles/EmptySearchResults';
+import { ExpandingLocationsList } from '@/locations/tiles/ExpandingLocationsList';
+import { LocationMetadata } from '@/locations/tiles/LocationMetadata';
+import { LocationTile } from '@/locations/tiles/LocationTile';
 import { Seperator } from '@/ui/layout/separators';
-import { ExpandingLocationsList } from '@/ui/tiles/ExpandingLocationsList';
-import { LocationMetadata } from '@/ui/tiles/LocationMetadata';
-import { LocationTile } from '@/ui/tiles/LocationTile';
 import { UniversalTile } from '@/ui/tiles/UniversalTile';
 import { Caption, Section } from '../frame';
 

@@ -1,8 +1,8 @@
 import { wait } from '@/core/async';
-import { Button } from '@/ui/Button';
+import { Button } from '@/ui/buttons/Button';
 import { BinIcon, CopyIcon } from '@/ui/icons';
+import { useModal } from '@/ui/modals/useModal';
 import { useTheme } from '@/ui/theme';
-import { useModal } from '@/ui/useModal';
 import { Section } from '../frame';
 import { useSamples } from '../modals';
 

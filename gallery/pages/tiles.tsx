@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { now } from '@/core/clock';
+import { useToast } from '@/ui/feedback/toast';
 import { GiftIcon, LowBalanceIcon, NetworkIcon, NotificationBell, WalletIcon } from '@/ui/icons';
-import { OfferDuration } from '@/ui/OfferDuration';
-import { RewardsStar } from '@/ui/RewardsStar';
 import { useTheme } from '@/ui/theme';
 import { ActionTile } from '@/ui/tiles/ActionTile';
 import { BonusAvailableTile } from '@/ui/tiles/BonusAvailableTile';
 import { Notification } from '@/ui/tiles/Notification';
-import { useToast } from '@/ui/toast';
+import { OfferDuration } from '@/ui/tiles/OfferDuration';
+import { RewardsStar } from '@/ui/tiles/RewardsStar';
 import { Bold, Label } from '@/ui/typography';
 import { Caption, Section } from '../frame';
 

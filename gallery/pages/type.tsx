@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { HyperLink } from '@/ui/HyperLink';
+import { HyperLink } from '@/ui/buttons/HyperLink';
 import * as typography from '@/ui/typography';
 import { Section } from '../frame';
 

@@ -1,5 +1,5 @@
 import { NavigationRef } from '@/core/navigation';
-import { useUser } from '@/domain/useUser';
+import { useUser } from '@/domain/member/useUser';
 import { useAlert } from '@/ui/alert/useAlert';
 import { WarningTriangle } from '@/ui/icons/marks';
 

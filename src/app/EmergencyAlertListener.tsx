@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
+import { useUser } from '@/domain/member/useUser';
 import { useNetInfo } from '@/domain/networkMonitor';
-import { useUser } from '@/domain/useUser';
-import { useAppUpdate } from '@/shell/updatePrompt/useAppUpdate';
+import { useAppUpdate } from '@/navigation/updatePrompt/useAppUpdate';
 import { Target } from '@/store/target';
-import { useModal, useOpenModals } from '@/ui/useModal';
+import { useModal, useOpenModals } from '@/ui/modals/useModal';
 
 /** Shows what can't wait: a newer version of the app, and a network that the backend refuses. */
 export function EmergencyAlertListener() {

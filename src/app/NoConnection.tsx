@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { startHeartbeat } from '@/domain/heartbeat';
 import { useNetInfo } from '@/domain/networkMonitor';
 import type { RootRoutes, ScreenProps } from '@/shell/routes';
-import { useBranding } from '@/ui/appConfig';
+import { useBranding } from '@/ui/enterprises/appConfig';
 import { NetworkIcon } from '@/ui/icons';
 import type { ModalProps } from '@/ui/modals';
-import { ResponsiveSize } from '@/ui/responsive';
 import { fonts, useTheme } from '@/ui/theme';
+import { ResponsiveSize } from '@/ui/theme/responsive';
 import { SectionTitle, Title } from '@/ui/typography';
 
 declare module '@/ui/modals' {

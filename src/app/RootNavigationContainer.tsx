@@ -6,7 +6,6 @@ import {
 } from '@react-navigation/native';
 import { focusManager } from '@tanstack/react-query';
 import { memo, type ReactNode, useEffect, useMemo, useRef } from 'react';
-import { reloadUser } from '@/auth/currentUser';
 import { type AppStatus, appStateStore } from '@/core/appState';
 import { colors } from '@/core/colors';
 import { recordEvent, recordNavigationEvent } from '@/core/events/record';
@@ -14,14 +13,15 @@ import { useTracking } from '@/core/events/tracking';
 import { defaultMMKVInstance } from '@/core/keyValueStores';
 import { NavigationRef } from '@/core/navigation';
 import { startHeartbeat } from '@/domain/heartbeat';
+import { reloadUser } from '@/domain/member/currentUser';
 import { useNetInfo } from '@/domain/networkMonitor';
 import { useSettings } from '@/domain/storeHooks';
-import { appState } from '@/platform/appState';
-import { telemetry } from '@/platform/telemetry';
+import { configureStripe } from '@/funds/cards/stripe';
+import { telemetry } from '@/platform/services/telemetry';
+import { appState } from '@/platform/system/appState';
 import { store } from '@/store/store';
-import { useAppConfig } from '@/ui/appConfig';
-import { useThemeType } from '@/ui/themeType';
-import { configureStripe } from '@/wallet/stripe';
+import { useAppConfig } from '@/ui/enterprises/appConfig';
+import { useThemeType } from '@/ui/theme/themeType';
 
 const backgrounds = { dark: colors.midnight, light: colors.offWhite, classic: colors.navy };
 

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { ScrollView } from 'react-native-gesture-handler';
 import { openOutsideLink } from '@/core/links';
-import { Button } from '@/ui/Button';
+import { Button } from '@/ui/buttons/Button';
 import { builtInEnterprises } from '@/ui/enterprises/builtInEnterprises';
 import { type EnterpriseRecord, transformEnterprise } from '@/ui/enterprises/enterpriseRecord';
 import { Image } from '@/ui/Image';
 import { SadFace } from '@/ui/icons/pictures';
-import { ResponsiveSize } from '@/ui/responsive';
 import { fonts } from '@/ui/theme';
+import { ResponsiveSize } from '@/ui/theme/responsive';
 import { BaseText } from '@/ui/typography';
 
 /** The retired edition's farewell, the same in every theme. */

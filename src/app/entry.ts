@@ -2,10 +2,10 @@ import 'react-native-gesture-handler';
 // Before anything else reads the configuration.
 import '@/core/configOverrides';
 // Before anything is drawn: it keeps the splash until the start-up hides it.
-import '@/platform/splashScreen';
+import '@/platform/system/splashScreen';
 import { registerRootComponent } from 'expo';
 import { I18nManager, LogBox } from 'react-native';
-import { telemetry } from '@/platform/telemetry';
+import { telemetry } from '@/platform/services/telemetry';
 import { App } from './App';
 
 I18nManager.allowRTL?.(false);

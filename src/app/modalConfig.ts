@@ -1,14 +1,14 @@
 import { ComingModal } from '@/navigation/ComingModal';
+import { BookingAssistantModal } from '@/navigation/prompts/BookingAssistantModal';
+import { InformationalPromoModal } from '@/navigation/prompts/InformationalPromoModal';
+import { WelcomeBackModal } from '@/navigation/prompts/WelcomeBackModal';
+import { UpdatePromptModal } from '@/navigation/updatePrompt/UpdatePromptModal';
 import { NotificationAndLocationAlert } from '@/shell/permissions/NotificationAndLocationAlert';
 import { NotificationOptInModal } from '@/shell/permissions/NotificationOptInModal';
 import { OrderNotificationAlert } from '@/shell/permissions/OrderNotificationAlert';
-import { BookingAssistantModal } from '@/shell/prompts/BookingAssistantModal';
-import { InformationalPromoModal } from '@/shell/prompts/InformationalPromoModal';
-import { WelcomeBackModal } from '@/shell/prompts/WelcomeBackModal';
-import { UpdatePromptModal } from '@/shell/updatePrompt/UpdatePromptModal';
 import { AlertModal } from '@/ui/alert/AlertModal';
-import { ContextMenu } from '@/ui/ContextMenu';
 import type { ModalRegistry } from '@/ui/modals';
+import { ContextMenu } from '@/ui/modals/ContextMenu';
 import { ExternalBrowserModal } from '@/ui/web/ExternalBrowserModal';
 import { NoConnectionOverlay } from './NoConnection';
 

@@ -2,8 +2,8 @@
 import '@/ui/icons/food';
 import { onlineManager } from '@tanstack/react-query';
 import { config } from '@/core/config';
-import { network } from '@/platform/network';
-import { telemetry } from '@/platform/telemetry';
+import { network } from '@/platform/internet/network';
+import { telemetry } from '@/platform/services/telemetry';
 
 // What runs for the whole process, whether or not anything is drawn.
 onlineManager.setEventListener((setOnline) =>

@@ -1,8 +1,8 @@
 import type { ReactNode, Ref } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { useKeyboardHeight } from '@/platform/keyboard';
-import { BackButton } from '@/ui/BackButton';
+import { useKeyboardHeight } from '@/platform/display/keyboard';
+import { BackButton } from '@/ui/buttons/BackButton';
 import { spacing, useTheme } from '@/ui/theme';
 
 type AuthScreenProps = {

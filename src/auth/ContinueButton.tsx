@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Button, type ButtonProps } from '@/ui/Button';
+import { Button, type ButtonProps } from '@/ui/buttons/Button';
 
 /** Leads to the next step, from the end of the form. */
 export const ContinueButton = ({ style, ...button }: ButtonProps) => (

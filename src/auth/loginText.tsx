@@ -1,5 +1,5 @@
-import { ResponsiveSize } from '@/ui/responsive';
 import { fonts } from '@/ui/theme';
+import { ResponsiveSize } from '@/ui/theme/responsive';
 import { BaseText, Label, type TextProps } from '@/ui/typography';
 
 /** What a sign-in screen is about. */

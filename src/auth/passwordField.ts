@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import type { TextInput } from '@/ui/TextInput';
+import type { TextInput } from '@/ui/fields/TextInput';
 
 /** What all password fields have in common. The rules are for the phone's own suggestions. */
 export const passwordField = {

@@ -2,7 +2,7 @@ import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { config } from '@/core/config';
 import { getAvatarImage, type RemoteImage } from '@/core/images';
 import { sessionGuard } from '@/core/session';
-import type { PickedPicture } from './profile';
+import type { PickedPicture } from '@/domain/member/profile';
 
 /** Puts a picture onto the image CDN and tells the server. Nothing when either fails. */
 export async function uploadAvatar({ base64 }: PickedPicture): Promise<RemoteImage | undefined> {

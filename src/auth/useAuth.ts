@@ -1,14 +1,16 @@
 import { DateTime } from 'luxon';
 import { useEffect, useRef } from 'react';
 import { countryOf } from '@/core/countries';
+import { useRefState } from '@/core/hooks/useRefState';
 import { sessionGuard } from '@/core/session';
-import { useRefState } from '@/core/useRefState';
+import { patchUser, reloadUser, resetPassword } from '@/domain/member/currentUser';
+import { changesToSend, type PickedPicture } from '@/domain/member/profile';
 import { userSelector, useSelector } from '@/domain/selectors';
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import { store } from '@/store/store';
 import { updateUser } from '@/store/userSlice';
-import { useAppConfig } from '@/ui/appConfig';
-import { type TextInputRecord, useTextInput } from '@/ui/formInput';
+import { useAppConfig } from '@/ui/enterprises/appConfig';
+import { type TextInputRecord, useTextInput } from '@/ui/fields/formInput';
 import {
   createEmailValidator,
   validateBirthday,
@@ -16,10 +18,8 @@ import {
   validateHasValue,
   validateName,
   validatePhoneNumber,
-} from '@/ui/validators';
-import { patchUser, reloadUser, resetPassword } from './currentUser';
-import { migrateLegacyUser } from './migrateLegacyUser';
-import { changesToSend, type PickedPicture } from './profile';
+} from '@/ui/fields/validators';
+import { migrateLegacyUser } from './flow/migrateLegacyUser';
 import { uploadAvatar } from './uploadAvatar';
 
 const deviceCountry = countryOf(device.countryCode);

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useSyncExternalStore } from 'react';
-import { device } from '@/platform/device';
-import { openKeyValueStore } from '@/platform/keyValueStore';
-import type { KeyValueStore } from '@/platform/keyValueStore.types';
+import { openKeyValueStore } from '@/platform/storage/keyValueStore';
+import type { KeyValueStore } from '@/platform/storage/keyValueStore.types';
+import { device } from '@/platform/system/device';
 import { now } from './clock';
 
 /** State of the signed-in member and the running app. A sign-out empties it. */

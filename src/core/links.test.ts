@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { linking } from '@/platform/linking';
+import { linking } from '@/platform/internet/linking';
 import { isOnDomain, openOutsideLink, withoutToken } from './links';
 
 const opened: string[] = [];

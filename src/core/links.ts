@@ -1,5 +1,5 @@
-import { linking } from '@/platform/linking';
-import { appSchemes } from '@/platform/linking.types';
+import { linking } from '@/platform/internet/linking';
+import { appSchemes } from '@/platform/internet/linking.types';
 
 const web = ['http:', 'https:'];
 const openable = [...web, 'tel:', 'sms:', 'mailto:', ...appSchemes];

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import { resetSettings, setTermsVersion } from '@/store/settingsSlice';
 import { store } from '@/store/store';
 import { type AppSettingsPayload, isVersionNewer, updateAppSettings } from './appSettings';

@@ -1,5 +1,5 @@
 import { SavoraAPI } from '@/core/api/SavoraAPI';
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import { setReviewPromptEnabled, setTermsVersion, setUpdateSettings } from '@/store/settingsSlice';
 import { type AppThunk, store } from '@/store/store';
 

@@ -1,6 +1,6 @@
 import { config } from '@/core/config';
-import { geocode as ask } from '@/platform/geocoder';
-import type { Point } from '@/platform/geocoder.types';
+import { geocode as ask } from '@/platform/position/geocoder';
+import type { Point } from '@/platform/position/geocoder.types';
 
 /** The place that a text names. Nothing when none is known, or when asking fails. */
 export async function geocode(text: string): Promise<Point | undefined> {

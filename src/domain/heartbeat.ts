@@ -14,11 +14,11 @@ import { clearReduxStorage } from '@/store/reduxStorage';
 import { setCountry } from '@/store/settingsSlice';
 import { type AppThunk, type RootState, store } from '@/store/store';
 import { setWalletCache } from '@/store/walletSlice';
-import { getCashCache } from './cashCache';
 import { catalogFreshness } from './catalog/catalogFreshness';
 import { isDownloadingCatalog, refreshCatalog } from './catalog/refreshCatalog';
-import { clearUserData } from './clearUserData';
+import { clearUserData } from './member/clearUserData';
 import { updateGeoLocation } from './position/devicePosition';
+import { getCashCache } from './wallet/cashCache';
 import { getWalletCache } from './wallet/getWalletCache';
 
 export const INTERVAL = 30_000;

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { defaultMMKVInstance } from '@/core/keyValueStores';
 import { REGION_BLOCKING_KEY } from '@/core/regionBlocking';
-import { network } from '@/platform/network';
-import type { NetworkState } from '@/platform/network.types';
+import { network } from '@/platform/internet/network';
+import type { NetworkState } from '@/platform/internet/network.types';
 import { startHeartbeat } from './heartbeat';
 import { followNetwork } from './networkMonitor';
 

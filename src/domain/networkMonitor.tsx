@@ -1,11 +1,11 @@
 import { createContext, type ReactNode, useContext, useEffect, useMemo } from 'react';
 import { config } from '@/core/config';
 import { deepEqual } from '@/core/equality';
+import { useRefState } from '@/core/hooks/useRefState';
 import { defaultMMKVInstance, useStoredBoolean } from '@/core/keyValueStores';
 import { REGION_BLOCKING_KEY, setVPNDetectedFlag } from '@/core/regionBlocking';
-import { useRefState } from '@/core/useRefState';
-import { network } from '@/platform/network';
-import { type NetworkState, PROBE_INTERVAL } from '@/platform/network.types';
+import { network } from '@/platform/internet/network';
+import { type NetworkState, PROBE_INTERVAL } from '@/platform/internet/network.types';
 import { startHeartbeat } from './heartbeat';
 
 type NetInfo = NetworkState & {

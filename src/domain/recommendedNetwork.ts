@@ -1,8 +1,8 @@
 import { wait } from '@/core/async';
 import { logIssue } from '@/core/events/record';
-import { device } from '@/platform/device';
-import type { NetworkState } from '@/platform/network.types';
-import { joinNetwork } from '@/platform/wifi';
+import type { NetworkState } from '@/platform/internet/network.types';
+import { joinNetwork } from '@/platform/internet/wifi';
+import { device } from '@/platform/system/device';
 import { useNetInfo } from './networkMonitor';
 import { usePreciseProximity } from './position/devicePosition';
 import { useClosestLocation } from './position/proximityHooks';

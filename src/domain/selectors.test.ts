@@ -17,7 +17,6 @@ import type {
   GroupRecord,
   LocationRecord,
 } from './catalog/catalogRecords';
-import { selectFirstVisitOffers, selectOffers, selectValidOffers } from './offerSelectors';
 import {
   lowPrecisionGpsSelector,
   selectAllBrands,
@@ -30,7 +29,8 @@ import {
   selectLocation,
   selectLocationsSpatialIndex,
 } from './selectors';
-import { canClaimOfferSelector, selectWalletGroups } from './walletSelectors';
+import { selectFirstVisitOffers, selectOffers, selectValidOffers } from './wallet/offerSelectors';
+import { canClaimOfferSelector, selectWalletGroups } from './wallet/walletSelectors';
 
 const appStore = store;
 const state = () => store.getState();

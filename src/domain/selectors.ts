@@ -6,14 +6,14 @@ import type { SettingsState } from '@/store/settingsSlice';
 import { type RootState, store } from '@/store/store';
 import type { VisitsState } from '@/store/visitsSlice';
 import { cachedSelector, listKeeper, once, oncePerRecord } from './cachedSelector';
+import { tagsOf } from './catalog/tags';
+import { toBrand } from './catalog/toBrand';
+import { isUniversal, noCash, toGroup, withMoney } from './catalog/toGroup';
+import { toLocation } from './catalog/toLocation';
 import type { Brand, BrandGroup, Location } from './entities';
-import { selectFirstVisitBrands, selectOfferFinder } from './offerSelectors';
 import { GeoSpatialIndex } from './position/GeoSpatialIndex';
 import { getRuler } from './position/ruler';
-import { tagsOf } from './tags';
-import { toBrand } from './toBrand';
-import { isUniversal, noCash, toGroup, withMoney } from './toGroup';
-import { toLocation } from './toLocation';
+import { selectFirstVisitBrands, selectOfferFinder } from './wallet/offerSelectors';
 
 export const useSelector = useStoreSelector.withTypes<RootState>();
 

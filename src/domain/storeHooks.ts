@@ -3,10 +3,14 @@ import { useMemo, useState } from 'react';
 import { type Money, money, sum } from '@/core/money';
 import type { PosHelpConfig } from '@/store/records/catalog';
 import { listKeeper } from './cachedSelector';
+import { allTagsBy } from './catalog/tags';
+import {
+  filterEntitiesByActiveVisibilityMask,
+  type MaskName,
+  useSurfaces,
+} from './catalog/visibilityMask';
 import type { Brand, BrandGroup, Location, MemberOffer } from './entities';
 import { universalLocationsCount } from './labels';
-import { selectOffers } from './offerSelectors';
-import { filterOffers } from './offers';
 import type { Coordinates } from './position/ruler';
 import {
   selectAllBrands,
@@ -26,9 +30,9 @@ import {
   selectWalletAccounts,
   useSelector,
 } from './selectors';
-import { allTagsBy } from './tags';
-import { filterEntitiesByActiveVisibilityMask, type MaskName, useSurfaces } from './visibilityMask';
-import { selectWalletBrands, selectWalletGroups } from './walletSelectors';
+import { selectOffers } from './wallet/offerSelectors';
+import { filterOffers } from './wallet/offers';
+import { selectWalletBrands, selectWalletGroups } from './wallet/walletSelectors';
 
 export { formatCurrency, useBalance } from '@/core/money';
 export { useSelector } from './selectors';

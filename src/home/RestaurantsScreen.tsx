@@ -4,7 +4,7 @@ import type { Location } from '@/domain/entities';
 import { proximityLabel, tagsList } from '@/domain/labels';
 import { useLocationProximity, useSortedLocations } from '@/domain/position/proximityHooks';
 import { getAllLocations } from '@/domain/storeHooks';
-import { HeaderList } from '@/shell/headers/HeaderList';
+import { HeaderList } from '@/headers/HeaderList';
 import { useNavigation } from '@/shell/useNavigation';
 import { Image } from '@/ui/Image';
 import { Touchable } from '@/ui/Touchable';

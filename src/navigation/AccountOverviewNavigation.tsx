@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { renderUserProfileHeader } from '@/account/UserProfileHeader';
+import { renderUserProfileHeader } from '@/account/profile/UserProfileHeader';
 import type { AccountRoutes } from '@/shell/routes';
 import { ComingScreen } from './ComingScreen';
 import { pausedWhenHidden } from './hiddenScreens';

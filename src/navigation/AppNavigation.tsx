@@ -2,10 +2,10 @@ import { createDrawerNavigator, type DrawerNavigationOptions } from '@react-navi
 import type { ComponentType } from 'react';
 import { useEffect } from 'react';
 import { StatusBar } from 'react-native';
-import { DrawerContainerStyles, DrawerContent, type DrawerEntry } from '@/account/Drawer';
+import { DrawerContainerStyles, DrawerContent, type DrawerEntry } from '@/account/drawer/Drawer';
 import { resetAppState } from '@/domain/heartbeat';
-import { useUser } from '@/domain/useUser';
-import { device } from '@/platform/device';
+import { useUser } from '@/domain/member/useUser';
+import { device } from '@/platform/system/device';
 import type { DrawerRoutes } from '@/shell/routes';
 import { useFeature } from '@/store/features';
 import { CardIcon } from '@/ui/icons/cards';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTrackingContext } from '@/core/events/tracking';
-import { Modal, ModalHeader } from '@/ui/Modal';
 import type { ModalControls, ModalName } from '@/ui/modals';
+import { Modal, ModalHeader } from '@/ui/modals/Modal';
 import { Label } from '@/ui/typography';
 
 /** Stands for a modal that is still to be built, and says what will be there. */

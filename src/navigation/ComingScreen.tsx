@@ -1,11 +1,11 @@
 import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useLogOut } from '@/account/useLogOut';
-import { DrawerButton } from '@/shell/headers/Header';
+import { DrawerButton } from '@/headers/Header';
 import type { RouteName } from '@/shell/routes';
 import { useNavigation } from '@/shell/useNavigation';
-import { ArrowBackButton } from '@/ui/BackButton';
-import { Button } from '@/ui/Button';
+import { ArrowBackButton } from '@/ui/buttons/BackButton';
+import { Button } from '@/ui/buttons/Button';
 import { SafeAreaView } from '@/ui/layout/safeArea';
 import { spacing } from '@/ui/theme';
 import { Label, Title } from '@/ui/typography';

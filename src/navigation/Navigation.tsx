@@ -3,7 +3,7 @@ import { type ComponentType, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SkipOnboarding } from '@/auth/SkipOnboarding';
 import { NavigationRef } from '@/core/navigation';
-import { followBackButton } from '@/platform/backPress';
+import { followBackButton } from '@/platform/system/backPress';
 import type { RootRoutes, ScreenProps } from '@/shell/routes';
 import { useTheme } from '@/ui/theme';
 import { AppNavigation } from './AppNavigation';

@@ -1,9 +1,9 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ComponentType } from 'react';
+import { BookingAssistant } from '@/navigation/prompts/bookingAssistantListener';
+import { WelcomeBackListener } from '@/navigation/prompts/welcomeBackTrigger';
 import { OverlayLayer } from '@/shell/overlayLayer';
 import { PermissionsListener } from '@/shell/permissions/PermissionsListener';
-import { BookingAssistant } from '@/shell/prompts/bookingAssistantListener';
-import { WelcomeBackListener } from '@/shell/prompts/welcomeBackTrigger';
 import type { TabRoutes } from '@/shell/routes';
 import { useFeature } from '@/store/features';
 import { ComingScreen } from './ComingScreen';

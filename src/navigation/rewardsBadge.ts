@@ -1,4 +1,4 @@
-import { useRewards } from '@/rewards/rewardsQuery';
+import { useRewards } from '@/funds/offers/rewardsQuery';
 import { rewardsBadgeSeenFlag, useSessionFlag } from '@/shell/push/sessionFlags';
 
 export const noticeRewards = () => rewardsBadgeSeenFlag.set(true);

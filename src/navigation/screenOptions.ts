@@ -1,8 +1,8 @@
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import type { DrawerNavigationOptions } from '@react-navigation/drawer';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { isSavingPower } from '@/platform/battery';
-import { device } from '@/platform/device';
+import { isSavingPower } from '@/platform/system/battery';
+import { device } from '@/platform/system/device';
 
 let constrained: boolean | undefined;
 

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
-import { useCashRates } from '@/domain/creditBack';
 import { useSettings } from '@/domain/storeHooks';
-import { useModal } from '@/ui/useModal';
+import { useCashRates } from '@/domain/wallet/creditBack';
+import { useModal } from '@/ui/modals/useModal';
 import { LATEST_WHATS_NEW_VERSION } from '@/wallet/whatsNew';
 
 const KEY = 'viewed-whats-new-version';

@@ -1,4 +1,4 @@
-import { openKeyValueStore } from './keyValueStore';
+import { openKeyValueStore } from './storage/keyValueStore';
 
 /** What the phone answers for one subject. What isn't said is the browser's own. */
 export type Script<Status> = {

@@ -2,7 +2,7 @@ import type { Money } from '@/core/money';
 import type { Brand, BrandGroup, Location, MemberOffer } from '@/domain/entities';
 import type { Region } from '@/domain/position/GeoSpatialIndex';
 import type { Coordinates } from '@/domain/position/ruler';
-import type { SearchConfig } from '@/explore/exploreFilterModel';
+import type { SearchConfig } from '@/domain/search/searchConfig';
 import type { CreditOption, SubscriptionLevel } from '@/store/records/cash';
 import type { PosHelpConfig } from '@/store/records/catalog';
 import type { Transaction } from '@/store/records/transaction';

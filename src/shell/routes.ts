@@ -7,7 +7,7 @@ import type {
 import type { ComponentType, RefObject } from 'react';
 import type { Brand, BrandGroup, Location } from '@/domain/entities';
 import type { Region } from '@/domain/position/GeoSpatialIndex';
-import type { SearchConfig } from '@/explore/exploreFilterModel';
+import type { SearchConfig } from '@/domain/search/searchConfig';
 import type { CreditOption, SubscriptionLevel } from '@/store/records/cash';
 import type { Transaction } from '@/store/records/transaction';
 

@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import { TAB_BAR_HEIGHT, useTheme } from '@/ui/theme';
 
 type TabPress = { screenName: string; previousScreenName: string };

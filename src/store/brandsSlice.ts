@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import { deepEqual } from '@/core/equality';
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import type { CreditOption } from './records/cash';
 import type { CatalogCache } from './records/catalog';
 

@@ -1,6 +1,6 @@
-import { device } from '@/platform/device';
-import { openKeyValueStore } from '@/platform/keyValueStore';
-import { largeStore } from '@/platform/largeStore';
+import { openKeyValueStore } from '@/platform/storage/keyValueStore';
+import { largeStore } from '@/platform/storage/largeStore';
+import { device } from '@/platform/system/device';
 
 /** Holds the slices of the central store, each under a key of its own. */
 export const reduxMMKV = openKeyValueStore('redux:persist');

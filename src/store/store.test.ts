@@ -110,7 +110,7 @@ test('a restart brings every slice back; one that can’t be read starts anew', 
       return kept.size;
     },
   });
-  vi.doMock('@/platform/largeStore', () => ({
+  vi.doMock('@/platform/storage/largeStore', () => ({
     largeStore: {
       getItem: async (key: string) => large.get(key),
       setItem: async (key: string, value: string) => large.set(key, value),

@@ -1,4 +1,4 @@
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import { persistor, store } from './store';
 
 export type TargetName = 'savora' | 'tolvo' | 'vyn';

@@ -1,5 +1,5 @@
-import { colorScheme } from '@/platform/colorScheme';
-import type { ColorSchemeName } from '@/platform/colorScheme.types';
+import { colorScheme } from '@/platform/display/colorScheme';
+import type { ColorSchemeName } from '@/platform/display/colorScheme.types';
 import type { ThemeSetting } from './settingsSlice';
 import { store } from './store';
 

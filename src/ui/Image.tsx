@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { deepEqual } from '@/core/equality';
 import type { ImageSource, RemoteImage, ThemedImage } from '@/core/images';
-import { useThemeType } from './themeType';
+import { useThemeType } from './theme/themeType';
 
 type AnimatedImageProps = Omit<CachedImageProps, 'style'> &
   Pick<ComponentProps<typeof Animated.View>, 'style' | 'entering' | 'exiting'>;

@@ -9,9 +9,9 @@ import {
   type ViewProps,
 } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
-import { type MarginProps, takeMargins } from './margins';
-import { ResponsiveSize } from './responsive';
 import { fonts, type Theme, useTheme } from './theme';
+import { type MarginProps, takeMargins } from './theme/margins';
+import { ResponsiveSize } from './theme/responsive';
 
 export type TextProps = Omit<ComponentProps<typeof Animated.Text>, 'style'> &
   MarginProps & {

@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect } from 'react';
-import { onBackPress } from '@/platform/backPress';
+import { onBackPress } from '@/platform/system/backPress';
 import { useLatest } from './useLatest';
 
 /** Answers the phone's own "back" and the Escape key while the caller is shown. True uses it up. */

@@ -1,5 +1,5 @@
 import { Component, type ReactNode } from 'react';
-import { telemetry } from '@/platform/telemetry';
+import { telemetry } from '@/platform/services/telemetry';
 import { ErrorBoundaryPager } from './ErrorBoundaryPager';
 
 type Props = { children: ReactNode };

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { resetStorage } from '@/domain/heartbeat';
-import { restart } from '@/platform/restart';
+import { restart } from '@/platform/system/restart';
 import { Pager } from '@/ui/pager/Pager';
 import { useTheme } from '@/ui/theme';
-import { ThemeProvider } from '@/ui/themeProvider';
+import { ThemeProvider } from '@/ui/theme/themeProvider';
 import { ErrorBoundaryScreen } from './ErrorBoundaryScreen';
 import { ReportIssuePage } from './ReportIssuePage';
 

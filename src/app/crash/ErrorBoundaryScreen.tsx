@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/ui/Button';
+import { Button } from '@/ui/buttons/Button';
 import { EggIllustration } from '@/ui/icons/pictures';
-import { ResponsiveSize } from '@/ui/responsive';
 import { fonts, spacing, useTheme } from '@/ui/theme';
+import { ResponsiveSize } from '@/ui/theme/responsive';
 import { BaseText, Label } from '@/ui/typography';
 
 type Props = { goToNext: () => void; resetError: () => void };

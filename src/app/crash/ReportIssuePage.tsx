@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { config } from '@/core/config';
 import { openOutsideLink } from '@/core/links';
-import { ArrowBackButton } from '@/ui/BackButton';
-import { Button } from '@/ui/Button';
+import { ArrowBackButton } from '@/ui/buttons/BackButton';
+import { Button } from '@/ui/buttons/Button';
 import { spacing, useTheme } from '@/ui/theme';
 import { Label, Title } from '@/ui/typography';
 

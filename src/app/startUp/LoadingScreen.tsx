@@ -1,13 +1,13 @@
 import { useEffect, useRef } from 'react';
 import { NavigationRef } from '@/core/navigation';
+import { useUser } from '@/domain/member/useUser';
 import { useNetInfo } from '@/domain/networkMonitor';
-import { useUser } from '@/domain/useUser';
 import type { RootRoutes, ScreenProps } from '@/shell/routes';
-import { useAppConfig } from '@/ui/appConfig';
+import { useAppConfig } from '@/ui/enterprises/appConfig';
+import { useToast } from '@/ui/feedback/toast';
 import { EmailVerificationIcon } from '@/ui/icons/things';
 import { LoadingOverlay } from '@/ui/loadingOverlay/LoadingOverlay';
 import { useLoadingScreens } from '@/ui/loadingOverlay/loadingScreens';
-import { useToast } from '@/ui/toast';
 import { startUp } from './startUp';
 
 /** The first screen, and the one to which the app returns whenever it has to start over. */

@@ -1,17 +1,18 @@
-import { AuthTokenCache } from '@/auth/AuthTokenCache';
-import { reloadUser } from '@/auth/currentUser';
-import { migrateLegacyUser } from '@/auth/migrateLegacyUser';
+import { AuthTokenCache } from '@/auth/flow/AuthTokenCache';
+import { migrateLegacyUser } from '@/auth/flow/migrateLegacyUser';
 import { wait } from '@/core/async';
 import { config } from '@/core/config';
 import { defaultMMKVInstance } from '@/core/keyValueStores';
 import { NavigationRef } from '@/core/navigation';
 import { getAppSettings, isVersionNewer } from '@/domain/appSettings';
 import { startHeartbeat } from '@/domain/heartbeat';
-import { recordAuthorization } from '@/domain/recordAuthorization';
-import { updateRecommendations } from '@/explore/recommendations';
-import { prefetchHomeFeed } from '@/home/homeFeed';
-import { device } from '@/platform/device';
-import { splashScreen } from '@/platform/splashScreen';
+import { reloadUser } from '@/domain/member/currentUser';
+import { recordAuthorization } from '@/domain/member/recordAuthorization';
+import { updateRecommendations } from '@/explore/query/recommendations';
+import { fetchAllCreditCards } from '@/funds/cards/savedCards';
+import { prefetchHomeFeed } from '@/home/feed/homeFeed';
+import { device } from '@/platform/system/device';
+import { splashScreen } from '@/platform/system/splashScreen';
 import { DEEP_LINKS_REF } from '@/shell/deepLinks';
 import type { LoadingParams } from '@/shell/routes';
 import type { CatalogCache } from '@/store/records/catalog';
@@ -20,7 +21,6 @@ import { setEndpoint } from '@/store/settingsSlice';
 import { store } from '@/store/store';
 import { Target } from '@/store/target';
 import { getCurrentLoadingScreen } from '@/ui/loadingOverlay/loadingScreens';
-import { fetchAllCreditCards } from '@/wallet/savedCards';
 import { type StartRoute, startRoute } from './startRoute';
 
 /** A request that hangs must not keep the member on the loading screen. */

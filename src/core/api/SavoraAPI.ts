@@ -1,8 +1,8 @@
-import { device } from '@/platform/device';
-import { getSessionId } from '../analyticsSession';
+import { device } from '@/platform/system/device';
 import { wait } from '../async';
 import { utoa } from '../base64';
 import { config } from '../config';
+import { getSessionId } from '../events/analyticsSession';
 import { noConnectionError, type Reply, SavoraAPIError, SavoraError } from './errors';
 import { type CampaignTags, TrackingSession } from './TrackingSession';
 import { getToken } from './token';

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { endSession } from '../analyticsSession';
 import { takeTokenFrom } from '../api/token';
 import { setClock } from '../clock';
+import { endSession } from './analyticsSession';
 import { type EventBatch, EventLogger } from './EventLogger';
 
 type Post = { path: string; headers: Record<string, string>; body: EventBatch };

@@ -1,9 +1,9 @@
-import { device } from '@/platform/device';
-import { telemetry } from '@/platform/telemetry';
-import { endSession, getSessionId } from '../analyticsSession';
+import { telemetry } from '@/platform/services/telemetry';
+import { device } from '@/platform/system/device';
 import { SavoraAPI } from '../api/SavoraAPI';
 import { now } from '../clock';
 import { config } from '../config';
+import { endSession, getSessionId } from './analyticsSession';
 
 export type EventProperties = Record<string, unknown>;
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { telemetryCalls } from '@/platform/telemetry';
+import { telemetryCalls } from '@/platform/services/telemetry';
 import { money } from '../money';
 import { recordEvent, recordPaymentEvent } from './record';
 

@@ -1,4 +1,4 @@
-import { telemetry } from '@/platform/telemetry';
+import { telemetry } from '@/platform/services/telemetry';
 import { afterInteractions } from '../async';
 
 type Data = Record<string, unknown>;

@@ -2,7 +2,7 @@ import { mapInPieces } from '@/core/async';
 import { now } from '@/core/clock';
 import { getCloudinaryURL } from '@/core/images';
 import { amountOf } from '@/core/money';
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import {
   type CatalogCache,
   type LocationAddress,
@@ -14,7 +14,7 @@ import {
   type Tag,
   type TagReference,
 } from '@/store/records/catalog';
-import { toCreditOption } from '../creditOption';
+import { toCreditOption } from '../wallet/creditOption';
 import { toBrandingImages, toGallery } from './branding';
 import { buildEntityIndex } from './buildEntityIndex';
 import type {

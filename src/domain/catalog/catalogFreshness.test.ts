@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import type { RawBrandGroup } from '@/store/records/catalog';
 import type { RootState } from '@/store/store';
 import { catalogFreshness } from './catalogFreshness';

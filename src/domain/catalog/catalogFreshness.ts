@@ -1,4 +1,4 @@
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import type { RootState } from '@/store/store';
 import { isVersionNewer } from '../appSettings';
 

@@ -1,5 +1,5 @@
 import type { CheckAverage } from '@/store/records/catalog';
-import type { CreditOptionRecord } from '../creditOption';
+import type { CreditOptionRecord } from '../wallet/creditOption';
 
 /** GET /api/v6/app/locations */
 export type CatalogReply = {

@@ -1,4 +1,4 @@
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import { store } from '@/store/store';
 
 /** US states, the federal district and the territories, by postal code. */

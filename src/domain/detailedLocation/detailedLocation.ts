@@ -5,8 +5,8 @@ import {
   minutesAfterMidnight,
   type OpeningHoursDay,
   type SpecialDay,
-} from '../openingHours';
-import { daysOfWeek } from '../weekdays';
+} from '../hours/openingHours';
+import { daysOfWeek } from '../hours/weekdays';
 import type {
   DetailedLocationReply,
   ExperienceRecord,

@@ -1,7 +1,7 @@
 import { distance as kilometersBetween } from 'geokdbush';
 import type { RawLocation } from '@/store/records/catalog';
 import { store } from '@/store/store';
-import { byName } from '../nameOrder';
+import { byName } from '../catalog/nameOrder';
 import { GeoSpatialIndex } from './GeoSpatialIndex';
 import { chunkDistances, isInDenseCity } from './LocationProximityCache';
 import { type Coordinates, getDistance, isLocated } from './ruler';

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useAppStateStore } from '@/core/appState';
-import { device } from '@/platform/device';
-import { location } from '@/platform/location';
-import type { LocationPermission } from '@/platform/location.types';
+import { location } from '@/platform/position/location';
+import type { LocationPermission } from '@/platform/position/location.types';
+import { device } from '@/platform/system/device';
 import { store } from '@/store/store';
 import { askPermission, type PermissionAnswer } from '../askPermission';
 import { updateGeoLocation } from './devicePosition';

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import type { GeoPosition } from '@/store/records/geoPosition';
+import { applyVisibilityMask, type MaskName, useSurfaces } from '../catalog/visibilityMask';
 import type { Location } from '../entities';
 import { selectAllLocations, selectLocationsSpatialIndex, useSelector } from '../selectors';
-import { applyVisibilityMask, type MaskName, useSurfaces } from '../visibilityMask';
 import { findClosestLocation, sortLocationsArray } from './distanceOrder';
 import type { GeoSpatialIndex } from './GeoSpatialIndex';
 import { type LocationProximity, locationProximityCache } from './LocationProximityCache';

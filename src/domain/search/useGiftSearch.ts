@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { fadeNextLayout } from '@/platform/layoutFade';
+import { fadeNextLayout } from '@/platform/display/layoutFade';
 import type { BrandGroup } from '../entities';
 import { getAllBrandGroups, getAllBrands, getAllLocations } from '../storeHooks';
 import { brandsToGroups, locationsToGroups } from './grouping';

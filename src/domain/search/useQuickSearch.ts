@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { wait } from '@/core/async';
-import { useRefState } from '@/core/useRefState';
+import { useRefState } from '@/core/hooks/useRefState';
 import type { Location } from '../entities';
 import { type KeyPath, keySearch, prepareSearch, type SearchResult } from './keySearch';
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useRefState } from '@/core/useRefState';
+import { useRefState } from '@/core/hooks/useRefState';
 import type { Location } from '../entities';
 import { geocode } from '../geocode';
 import { getLocationsInRadius } from '../position/distanceOrder';

@@ -5,8 +5,8 @@ import { defaultMMKVInstance } from '@/core/keyValueStores';
 import { NavigationRef } from '@/core/navigation';
 import { queryClient } from '@/core/queryCache';
 import { stopHeartbeat } from '@/domain/heartbeat';
+import { getAppUpdate } from '@/navigation/updatePrompt/useAppUpdate';
 import type { GroupDetailActions } from '@/shell/routes';
-import { getAppUpdate } from '@/shell/updatePrompt/useAppUpdate';
 import type { RawBrand, RawBrandGroup, RawLocation } from '@/store/records/catalog';
 import type { User } from '@/store/records/user';
 import type { Offer } from '@/store/records/wallet';
@@ -14,7 +14,7 @@ import { type RootState, setupStore, store, syncStore } from '@/store/store';
 import { handleDeepLink, receiveLink } from './deepLinkRouter';
 import type { LinkedApp } from './linkedApp';
 
-vi.mock('@/ui/webLinks', () => ({
+vi.mock('@/ui/web/webLinks', () => ({
   openWebBrowser: (address: string) => note('openWebBrowser')(address),
 }));
 

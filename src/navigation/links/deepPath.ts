@@ -1,7 +1,7 @@
 import type { CampaignTags } from '@/core/api/TrackingSession';
 import { decodeBase64, isBase64 } from '@/core/base64';
 import { config } from '@/core/config';
-import { appSchemes } from '@/platform/linking.types';
+import { appSchemes } from '@/platform/internet/linking.types';
 import { Target } from '@/store/target';
 
 /** A link's query by key. A key that stands there more than once has a list. */

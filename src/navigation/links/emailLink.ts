@@ -1,8 +1,8 @@
-import { reloadUser } from '@/auth/currentUser';
-import { confirmEmail, resendConfirmation } from '@/auth/emailConfirmation';
+import { confirmEmail, resendConfirmation } from '@/auth/verification/emailConfirmation';
 import { SavoraError } from '@/core/api/errors';
 import { formatCurrency } from '@/core/money';
 import { startHeartbeat } from '@/domain/heartbeat';
+import { reloadUser } from '@/domain/member/currentUser';
 import { store } from '@/store/store';
 import { navigateToTab } from './appRoutes';
 import type { ArrivedLink, LinkedApp } from './linkedApp';

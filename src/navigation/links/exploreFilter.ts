@@ -1,5 +1,5 @@
-import { queryAllTagsInline } from '@/domain/tags';
-import type { OpenAt, SearchConfig } from '@/explore/exploreFilterModel';
+import { queryAllTagsInline } from '@/domain/catalog/tags';
+import type { OpenAt, SearchConfig } from '@/domain/search/searchConfig';
 import type { CheckAverage } from '@/store/records/catalog';
 import { sanitizeNumber } from './sanitizers';
 

@@ -6,9 +6,9 @@ beforeEach(() => vi.resetModules());
 type Start = { launched?: string; kept?: string; isUpdateDue?: boolean; isSignedIn?: boolean };
 
 async function start({ launched, kept, isUpdateDue = false, isSignedIn = true }: Start) {
-  const { linking } = await import('@/platform/linking');
+  const { linking } = await import('@/platform/internet/linking');
   const { setupStore, store, syncStore } = await import('@/store/store');
-  const { getAppUpdate } = await import('@/shell/updatePrompt/useAppUpdate');
+  const { getAppUpdate } = await import('@/navigation/updatePrompt/useAppUpdate');
   const { getInitialDeepLink } = await import('./deepLinkRouter');
   vi.spyOn(linking, 'initial').mockResolvedValue(launched);
   const { settings, user } = store.getState();

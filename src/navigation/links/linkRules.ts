@@ -1,8 +1,8 @@
-import { getCashCreditOptions } from '@/domain/cashCache';
 import { selectLocation } from '@/domain/selectors';
-import { findKnownOrder, findOrder, isInProgress } from '@/payment/orderHistory';
-import { getLocationIdForTicket } from '@/payment/ticketLocation';
-import { push } from '@/platform/push';
+import { getCashCreditOptions } from '@/domain/wallet/cashCache';
+import { getLocationIdForTicket } from '@/payment/bill/ticketLocation';
+import { findKnownOrder, findOrder, isInProgress } from '@/payment/history/orderHistory';
+import { push } from '@/platform/services/push';
 import { store } from '@/store/store';
 import { navigateToApp, navigateToHome, navigateToTab } from './appRoutes';
 import { firstValue } from './deepPath';

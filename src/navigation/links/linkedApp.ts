@@ -1,5 +1,5 @@
 import type { Features } from '@/store/features';
-import type { ModalManager } from '@/ui/modalManager';
+import type { ModalManager } from '@/ui/modals/modalManager';
 import type { DeepPath } from './deepPath';
 
 /** A link on its way through the rules. */

@@ -1,9 +1,9 @@
 import { NavigationRef } from '@/core/navigation';
 import { prefetchDetailedLocation } from '@/domain/detailedLocation/detailedLocationQuery';
 import type { Region } from '@/domain/position/GeoSpatialIndex';
-import type { SearchConfig } from '@/explore/exploreFilterModel';
-import { getDeltaForMiles } from '@/explore/mapRegions';
-import { prefetchMarketingGuide } from '@/explore/marketingGuideQuery';
+import type { SearchConfig } from '@/domain/search/searchConfig';
+import { prefetchMarketingGuide } from '@/explore/query/marketingGuideQuery';
+import { getDeltaForMiles } from '@/locations/map/mapRegions';
 import { store } from '@/store/store';
 import { navigateToApp, navigateToHome, navigateToTab } from './appRoutes';
 import { firstValue } from './deepPath';

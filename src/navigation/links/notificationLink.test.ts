@@ -1,8 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import type { AppStatus } from '@/core/appState';
-import { appState } from '@/platform/appState';
-import { answerNotifications, pushCalls } from '@/platform/push';
-import type { PushPermission } from '@/platform/push.types';
+import { answerNotifications, pushCalls } from '@/platform/services/push';
+import type { PushPermission } from '@/platform/services/push.types';
+import { appState } from '@/platform/system/appState';
 import type { LinkedApp } from './linkedApp';
 import { finishOptIn, optInToNotifications } from './notificationLink';
 

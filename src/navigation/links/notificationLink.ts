@@ -1,6 +1,6 @@
 import { defaultMMKVInstance } from '@/core/keyValueStores';
-import { appState } from '@/platform/appState';
-import { push } from '@/platform/push';
+import { push } from '@/platform/services/push';
+import { appState } from '@/platform/system/appState';
 import {
   areNotificationsAuthorized,
   requestNotificationAccess,

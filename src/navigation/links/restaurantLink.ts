@@ -1,10 +1,10 @@
 import { startHeartbeat } from '@/domain/heartbeat';
 import { selectBrand, selectGroupBySlug } from '@/domain/selectors';
+import { getPurchasePage } from '@/funds/cash/purchasePage';
 import type { GroupDetailActions } from '@/shell/routes';
 import type { CreditOption } from '@/store/records/cash';
 import { store } from '@/store/store';
-import { openWebBrowser } from '@/ui/webLinks';
-import { getPurchasePage } from '@/wallet/purchasePage';
+import { openWebBrowser } from '@/ui/web/webLinks';
 import { navigateToHome } from './appRoutes';
 import { firstValue } from './deepPath';
 import type { ArrivedLink, LinkedApp } from './linkedApp';

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { requestLocationAccess } from '@/domain/position/locationPermission';
-import { location } from '@/platform/location';
+import { location } from '@/platform/position/location';
 import { AlertBody } from '@/ui/alert/alertCard';
 import { useAlert } from '@/ui/alert/useAlert';
 import type { ModalProps } from '@/ui/modals';
-import { ResponsiveSize } from '@/ui/responsive';
 import { useTheme } from '@/ui/theme';
+import { ResponsiveSize } from '@/ui/theme/responsive';
 import { requestNotificationAccess } from '../push/notificationPermission';
 import { setPushOptInSource } from '../push/sessionFlags';
 import { NotificationPicture } from './NotificationPicture';

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { afterInteractions } from '@/core/async';
 import { NavigationRef } from '@/core/navigation';
-import { Button } from '@/ui/Button';
-import { ModalSheet } from '@/ui/ModalSheet';
+import { Button } from '@/ui/buttons/Button';
 import type { ModalProps } from '@/ui/modals';
-import { useModalTitle } from '@/ui/modalTitle';
-import { ResponsiveSize } from '@/ui/responsive';
+import { ModalSheet } from '@/ui/modals/ModalSheet';
+import { useModalTitle } from '@/ui/modals/modalTitle';
 import { fonts, SCREEN_HEIGHT, spacing, useTheme } from '@/ui/theme';
+import { ResponsiveSize } from '@/ui/theme/responsive';
 import { useModalFlowTracking } from '@/ui/tracking';
 import { BaseText } from '@/ui/typography';
 import { SheetPicture } from '../SheetPicture';

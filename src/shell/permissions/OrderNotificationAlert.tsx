@@ -1,5 +1,5 @@
 import TrackOrderNotificationReplica from '@/illustrations/TrackOrderNotificationReplica';
-import { location } from '@/platform/location';
+import { location } from '@/platform/position/location';
 import { setNotificationsEnabled } from '@/store/settingsSlice';
 import { store } from '@/store/store';
 import { AlertModal } from '@/ui/alert/AlertModal';

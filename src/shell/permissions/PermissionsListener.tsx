@@ -3,11 +3,11 @@ import { afterInteractions, wait } from '@/core/async';
 import { now } from '@/core/clock';
 import { useStoredString } from '@/core/keyValueStores';
 import { sessionGuard } from '@/core/session';
+import { useUser } from '@/domain/member/useUser';
 import { useLocationPermission } from '@/domain/position/locationPermission';
-import { useUser } from '@/domain/useUser';
 import { useFeature } from '@/store/features';
 import { useAlert } from '@/ui/alert/useAlert';
-import { useModal } from '@/ui/useModal';
+import { useModal } from '@/ui/modals/useModal';
 import {
   areNotificationsAuthorized,
   useNotificationAuthorised,

@@ -1,4 +1,4 @@
-import { location } from '@/platform/location';
+import { location } from '@/platform/position/location';
 import { requestNotificationAccess } from '../push/notificationPermission';
 
 /** Asks for notifications, in the system settings when the system won't ask any more. */

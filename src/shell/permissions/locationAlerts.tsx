@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { enableGPSLocation } from '@/domain/position/locationPermission';
 import LocationInWaiterHand from '@/illustrations/LocationInWaiterHand';
-import { device } from '@/platform/device';
-import { location } from '@/platform/location';
+import { location } from '@/platform/position/location';
+import { device } from '@/platform/system/device';
 import { AlertBody } from '@/ui/alert/alertCard';
 import type { AlertConfig } from '@/ui/alert/alertConfig';
 import { useAlert } from '@/ui/alert/useAlert';
-import { useBranding } from '@/ui/appConfig';
+import { useBranding } from '@/ui/enterprises/appConfig';
 import { PermissionsStorageKeys, permissionsStorage } from './permissionsStorage';
 
 /** Why the app asks for the location and, for a member whom the system won't ask, how to allow it. */

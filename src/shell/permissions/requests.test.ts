@@ -2,9 +2,9 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setClock } from '@/core/clock';
 import { defaultMMKVInstance } from '@/core/keyValueStores';
 import { enableGPSLocation, requestLocationAccess } from '@/domain/position/locationPermission';
-import { device } from '@/platform/device';
-import { answerLocation, locationCalls } from '@/platform/location';
-import { answerNotifications } from '@/platform/push';
+import { answerLocation, locationCalls } from '@/platform/position/location';
+import { answerNotifications } from '@/platform/services/push';
+import { device } from '@/platform/system/device';
 import {
   areNotificationRequestsBlocked,
   areNotificationsAuthorized,

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useAppStateStore } from '@/core/appState';
 import { askPermission } from '@/domain/askPermission';
-import { device } from '@/platform/device';
-import { push } from '@/platform/push';
+import { push } from '@/platform/services/push';
+import { device } from '@/platform/system/device';
 import { PermissionsStorageKeys, permissionsStorage } from '../permissions/permissionsStorage';
 
 const { REQUESTED_NOTIFICATIONS_AT } = PermissionsStorageKeys;

@@ -1,10 +1,16 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import type { UserRecord } from '@/auth/userRecord';
 import { wait } from '@/core/async';
-import { device } from '@/platform/device';
-import { linking } from '@/platform/linking';
-import { answerNotifications, deliver, press, push, shownNotifications } from '@/platform/push';
-import { telemetryCalls } from '@/platform/telemetry';
+import type { UserRecord } from '@/domain/member/userRecord';
+import { linking } from '@/platform/internet/linking';
+import {
+  answerNotifications,
+  deliver,
+  press,
+  push,
+  shownNotifications,
+} from '@/platform/services/push';
+import { telemetryCalls } from '@/platform/services/telemetry';
+import { device } from '@/platform/system/device';
 import type { User } from '@/store/records/user';
 import { store } from '@/store/store';
 import { resetUser, setUser } from '@/store/userSlice';

@@ -1,17 +1,17 @@
-import { getCurrentUser } from '@/auth/currentUser';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { openOutsideLink } from '@/core/links';
 import { sessionGuard } from '@/core/session';
-import { device } from '@/platform/device';
-import { push } from '@/platform/push';
+import { getCurrentUser } from '@/domain/member/currentUser';
+import { push } from '@/platform/services/push';
 import type {
   NotificationPress,
   NotificationText,
   PhoneNotification,
   PushMessage,
   PushTokens,
-} from '@/platform/push.types';
-import { telemetry } from '@/platform/telemetry';
+} from '@/platform/services/push.types';
+import { telemetry } from '@/platform/services/telemetry';
+import { device } from '@/platform/system/device';
 import { store } from '@/store/store';
 import { updateUser } from '@/store/userSlice';
 import { areNotificationsAuthorized } from './notificationPermission';

@@ -2,11 +2,11 @@ import { type ReactNode, useEffect, useImperativeHandle, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { hexWithOpacity } from '@/core/colors';
-import { haptics } from '@/platform/haptics';
-import { IconButton } from '../IconButton';
+import { haptics } from '@/platform/display/haptics';
+import { IconButton } from '../buttons/IconButton';
 import { CrossIcon, TickIcon, WarningTriangle } from '../icons';
 import type { ModalProps } from '../modals';
-import { useModalTitle } from '../modalTitle';
+import { useModalTitle } from '../modals/modalTitle';
 import { useTheme } from '../theme';
 import { useBackPressAround } from '../useBackPress';
 import { AlertBackground, AlertBody, AlertButton, AlertButtons, AlertTitle } from './alertCard';

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { Pressable, type PressableProps, StyleSheet, View, type ViewProps } from 'react-native';
-import { Button, type ButtonProps } from '../Button';
+import { Button, type ButtonProps } from '../buttons/Button';
 import { Touchable } from '../Touchable';
 import { fonts, spacing, useTheme } from '../theme';
 import { BlockTitle, Heading, Label, type TextProps } from '../typography';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { SavoraError } from '@/core/api/errors';
-import { useDebounce } from '@/core/useDebounce';
-import { useModal } from '../useModal';
+import { useDebounce } from '@/core/hooks/useDebounce';
+import { useModal } from '../modals/useModal';
 import type { AlertConfig } from './alertConfig';
 
 /** Tells the member something, asks a question, or shows a failure. A new alert replaces the last. */

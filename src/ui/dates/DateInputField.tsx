@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
-import { type BasicFormFieldProps, type FieldHandle, FormTextField } from '../FormTextField';
-import { dateFormat, dateFormatError } from '../validators';
+import { type BasicFormFieldProps, type FieldHandle, FormTextField } from '../fields/FormTextField';
+import { dateFormat, dateFormatError } from '../fields/validators';
 import { isCompleteDate, readDateEntry } from './dateEntry';
 
 type DateInputFieldProps = Omit<

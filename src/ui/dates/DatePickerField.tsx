@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { currentTime } from '@/core/clock';
-import { BasicFormField, type BasicFormFieldProps } from '../FormTextField';
+import { BasicFormField, type BasicFormFieldProps } from '../fields/FormTextField';
 import { LockIcon } from '../icons';
 import { DatePicker, type DatePickerProps } from './DatePicker';
 

@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon';
 import { convertLocalDateStringToISO } from '@/core/dates';
-import { validateBirthday } from '../validators';
+import { validateBirthday } from '../fields/validators';
 
 export const isCompleteDate = (text: string) => text.length === 10;
 

@@ -1,4 +1,4 @@
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 
 const isNumber = (value: unknown): value is number => typeof value === 'number';
 const isText = (value: unknown): value is string => typeof value === 'string';

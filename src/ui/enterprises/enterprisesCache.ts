@@ -1,6 +1,6 @@
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { usePersistedQuery } from '@/core/queryCache';
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import { builtInEnterprises } from './builtInEnterprises';
 import {
   type Enterprise,

@@ -1,5 +1,5 @@
 import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
-import { useBranding } from '@/ui/appConfig';
+import { useBranding } from '@/ui/enterprises/appConfig';
 import { Image, type ImageProps } from '@/ui/Image';
 import { useTheme } from '@/ui/theme';
 

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { colors } from '@/core/colors';
-import { setTagCategoryIcons } from '@/domain/tagCategories';
+import { setTagCategoryIcons } from '@/domain/catalog/tagCategories';
 import { icon } from './drawing';
 
 export const BeerIcon = icon({

@@ -12,7 +12,7 @@ import Svg, {
 } from 'react-native-svg';
 import { colors } from '@/core/colors';
 import { useTheme } from '@/ui/theme';
-import { useSimpleThemeType } from '@/ui/themeType';
+import { useSimpleThemeType } from '@/ui/theme/themeType';
 import { drawing, type IconProps, placed, Shapes, Surface } from './drawing';
 
 /** A gold seal with a star. */

@@ -6,8 +6,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
-import { type MarginProps, takeMargins } from '../margins';
 import { useTheme } from '../theme';
+import { type MarginProps, takeMargins } from '../theme/margins';
 
 type ContainerProps = Omit<ComponentProps<typeof Animated.View>, 'style'> &
   MarginProps &

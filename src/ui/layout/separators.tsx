@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
-import { type MarginProps, takeMargins } from '../margins';
 import { fonts, spacing, useTheme } from '../theme';
+import { type MarginProps, takeMargins } from '../theme/margins';
 import { InfoText, type TextProps } from '../typography';
 
 type SeperatorProps = Omit<ComponentProps<typeof Animated.View>, 'style'> & {

@@ -10,10 +10,10 @@ import Animated, {
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { colors } from '@/core/colors';
 import type { ImageSource } from '@/core/images';
-import { useUser } from '@/domain/useUser';
+import { useUser } from '@/domain/member/useUser';
+import { Spinner } from '../feedback/Spinner';
 import { Image } from '../Image';
 import { AppLogo } from '../icons';
-import { Spinner } from '../Spinner';
 import { useTheme } from '../theme';
 import type { AppLoadingScreen } from './loadingScreen';
 

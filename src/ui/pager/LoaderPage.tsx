@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { ModalLoadingContent } from '../Modal';
-import { useNetworkAlert } from '../networkAlert';
+import { useNetworkAlert } from '../alert/networkAlert';
+import { ModalLoadingContent } from '../modals/Modal';
 import type { LoaderStep, PagerOperations } from './usePageStack';
 
 type LoaderPageProps = PagerOperations & Record<string, unknown> & { step: LoaderStep };

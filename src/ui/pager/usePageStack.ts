@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { wait } from '@/core/async';
 import { now } from '@/core/clock';
-import { useDebounce } from '@/core/useDebounce';
-import { useRefState } from '@/core/useRefState';
+import { useDebounce } from '@/core/hooks/useDebounce';
+import { useRefState } from '@/core/hooks/useRefState';
 import { useLatest } from '../useLatest';
 import { initialStack, nextPage, popPages, push, removePages, replaceTop } from './pageStack';
 

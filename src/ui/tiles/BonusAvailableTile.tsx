@@ -3,10 +3,10 @@ import { formatCurrency, sum } from '@/core/money';
 import { NavigationRef } from '@/core/navigation';
 import { getAvailableOffers } from '@/domain/storeHooks';
 import { ChevronRightIcon } from '../icons/arrows';
-import { RewardsStar } from '../RewardsStar';
 import { Touchable } from '../Touchable';
 import { spacing, useTheme } from '../theme';
 import { Bold, Label } from '../typography';
+import { RewardsStar } from './RewardsStar';
 
 /** What the member's offers are worth together. It leads to them, and takes no room without any. */
 export function BonusAvailableTile() {

@@ -13,9 +13,9 @@ import { hexWithOpacity } from '@/core/colors';
 import { Concealable } from '../Concealable';
 import { ChevronRightIcon } from '../icons/arrows';
 import { CrossIcon } from '../icons/marks';
-import { ResponsiveSize } from '../responsive';
 import { Touchable } from '../Touchable';
 import { spacing, useTheme } from '../theme';
+import { ResponsiveSize } from '../theme/responsive';
 import {
   type NotificationContent,
   NotificationInner,

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/core/colors';
-import { ResponsiveSize } from '../responsive';
 import { fonts, type Theme, useTheme } from '../theme';
+import { ResponsiveSize } from '../theme/responsive';
 import { InfoText, Label } from '../typography';
 
 export type NotificationType = 'error' | 'warning' | 'link' | 'offer' | 'tile';

@@ -1,10 +1,10 @@
 import { type ComponentProps, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { money } from '@/core/money';
-import { useCashRates } from '@/domain/creditBack';
 import { universalLocationsLabel } from '@/domain/labels';
 import { getAvailableOffers, getCashBalance, useBalance } from '@/domain/storeHooks';
-import { device } from '@/platform/device';
+import { useCashRates } from '@/domain/wallet/creditBack';
+import { device } from '@/platform/system/device';
 import { Image } from '../Image';
 import { StarIcon } from '../icons/marks';
 import { MarketIcon } from '../icons/places';

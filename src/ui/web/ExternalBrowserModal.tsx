@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { isWebAddress } from '@/core/links';
-import { Modal, ModalHeader } from '../Modal';
 import type { ModalProps } from '../modals';
+import { Modal, ModalHeader } from '../modals/Modal';
 import { Label } from '../typography';
 import { WebView } from './WebView';
 

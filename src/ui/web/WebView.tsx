@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { WebViewProps } from 'react-native-webview';
-import { WebPage } from '@/platform/webPage';
-import { Spinner } from '../Spinner';
+import { WebPage } from '@/platform/internet/webPage';
+import { Spinner } from '../feedback/Spinner';
 import { useTheme } from '../theme';
 
 type LoadEvent = Parameters<NonNullable<WebViewProps['onLoadEnd']>>[0];

@@ -1,0 +1,23 @@
+import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { sessionGuard, startSession } from '@/core/session';
+import { finishPendingReset } from '@/domain/heartbeat';
+import { getCurrentUser } from '@/domain/member/currentUser';
+import type { User } from '@/store/records/user';
+import { setCountry } from '@/store/settingsSlice';
+import { store } from '@/store/store';
+import { setUser } from '@/store/userSlice';
+
+/** How long a step of the sign-in may take. Some phones would wait for an answer for ever. */
+export const PATIENCE = 60_000;
+
+/** Stores the member of a token. Not when somebody else has signed in meanwhile. */
+export async function signIn(token: string): Promise<User | undefined> {
+  await finishPendingReset();
+  const isCurrent = sessionGuard();
+  const user = await SavoraAPI().withTimeout(getCurrentUser(token), PATIENCE);
+  if (!isCurrent()) return undefined;
+  startSession();
+  store.dispatch(setUser(user));
+  if (user.country) store.dispatch(setCountry(user.country));
+  return user;
+}

@@ -1,0 +1,116 @@
+import { useRef, useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+import { useTracking } from '@/core/events/tracking';
+import { useDebounce } from '@/core/hooks/useDebounce';
+import type { AuthRoutes, ScreenProps } from '@/shell/routes';
+import { Spinner } from '@/ui/feedback/Spinner';
+import { AppOTPInput, type OTPInputHandle } from '@/ui/fields/AppOTPInput';
+import { usePrefetchLoadingScreens } from '@/ui/loadingOverlay/loadingScreens';
+import { Touchable } from '@/ui/Touchable';
+import { useTheme } from '@/ui/theme';
+import { Label } from '@/ui/typography';
+import { useLatest } from '@/ui/useLatest';
+import { AuthScreen } from '../AuthScreen';
+import { AuthTokenCache } from '../flow/AuthTokenCache';
+import { findAuthFailure } from '../flow/authFailure';
+import { useAuthFailure } from '../flow/useAuthFailure';
+import { useAuthNavigation } from '../flow/useAuthNavigation';
+import { LoginDescription, LoginHeading } from '../loginText';
+import { useFocusOnShow } from '../useFocusOnShow';
+import { useOTPVerificationForm } from './useOTPVerificationForm';
+
+/** Takes the code that was texted to the member. */
+export function OPTVerificationScreen({
+  route,
+  navigation,
+}: ScreenProps<AuthRoutes, 'OPTVerification'>) {
+  const { navigate, goBack, continueWithAuthResponse } = useAuthNavigation();
+  const showFailure = useAuthFailure();
+  const { borderBlue, red, yellow, textFieldBackgroundColor } = useTheme();
+  const { log } = useTracking();
+  const { code, submit, openManualVerification } = useOTPVerificationForm();
+  const [isBusy, setBusy] = useState(false);
+  const input = useRef<OTPInputHandle>(null);
+  useFocusOnShow(input);
+  usePrefetchLoadingScreens();
+
+  const phoneNumber = AuthTokenCache.phone?.value ?? '';
+  const savoraPhoneNumber = route.params?.savoraPhoneNumber;
+
+  const verify = useLatest(async () => {
+    setBusy(true);
+    try {
+      await continueWithAuthResponse(await submit());
+    } catch (failure) {
+      if (findAuthFailure(failure, ['expired token'])) showFailure(failure);
+      else invalidCode();
+    } finally {
+      setBusy(false);
+    }
+  });
+  // One code at a time: what the phone fills in once more is the same one.
+  const verifyOnce = useDebounce(() => verify.current(), 2000);
+
+  function invalidCode() {
+    code.setValidationError('Invalid OTP Code');
+    setTimeout(() => {
+      code.onChangeValue('');
+      input.current?.clear();
+      if (navigation.isFocused()) input.current?.focus();
+    }, 800);
+  }
+
+  async function textInstead() {
+    await openManualVerification(savoraPhoneNumber);
+    navigate('SMSVerificationPolling', { savoraPhoneNumber });
+  }
+
+  return (
+    <AuthScreen onBack={goBack}>
+      <LoginHeading>Enter verification code</LoginHeading>
+      <LoginDescription
+        style={styles.description}
+      >{`Code texted to ${phoneNumber}`}</LoginDescription>
+      <AppOTPInput
+        ref={input}
+        numberOfDigits={6}
+        autoFocus={false}
+        focusColor={borderBlue}
+        focusStickBlinkingDuration={1000}
+        otpBorder={code.invalid ? red : textFieldBackgroundColor}
+        invalid={code.invalid}
+        onFilled={(filled) => {
+          Keyboard.dismiss();
+          if (filled === code.valueRef.current) return;
+          code.onChangeValue(filled);
+          log('enter_2fa_code', { phone_number: phoneNumber });
+          verifyOnce();
+        }}
+      />
+      {savoraPhoneNumber && (
+        <Touchable accessibilityRole="button" onPressIn={textInstead} style={styles.textUs}>
+          <Label style={styles.line}>
+            {"Didn't get a code?  "}
+            <Label color="borderBlue" style={styles.line}>
+              Tap to text us instead
+            </Label>
+          </Label>
+        </Touchable>
+      )}
+      {isBusy && (
+        // A wrong code is refused before it shows. With the right one the restaurants are loaded.
+        <Animated.View entering={FadeIn.delay(400)} style={styles.busy}>
+          <Spinner color={yellow} />
+        </Animated.View>
+      )}
+    </AuthScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  description: { marginBottom: 24 },
+  textUs: { marginTop: 24, paddingVertical: 8 },
+  line: { lineHeight: 22 },
+  busy: { alignItems: 'center', marginTop: 24 },
+});

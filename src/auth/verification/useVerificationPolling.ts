@@ -1,0 +1,27 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { useLatest } from '@/ui/useLatest';
+import type { AuthResponse } from '../flow/authResponse';
+import { useAuthFailure } from '../flow/useAuthFailure';
+import { useAuthNavigation } from '../flow/useAuthNavigation';
+import { pollVerification } from './verificationPolling';
+
+/** Goes on by itself once a verification outside the app is done, while the screen is in sight. */
+export function useVerificationPolling(check: () => Promise<AuthResponse>) {
+  const latest = useLatest({
+    check,
+    goOn: useAuthNavigation().continueWithAuthResponse,
+    onExpired: useAuthFailure(),
+  });
+  useFocusEffect(
+    useCallback(
+      () =>
+        pollVerification({
+          check: () => latest.current.check(),
+          goOn: (answer) => latest.current.goOn(answer),
+          onExpired: (failure) => latest.current.onExpired(failure),
+        }),
+      [latest],
+    ),
+  );
+}

@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { config } from '@/core/config';
+import { recordEvent } from '@/core/events/record';
+import { useSettings } from '@/domain/storeHooks';
+import { payments } from '@/platform/services/payments';
+import { store } from '@/store/store';
+
+const accounts: Record<string, string> = { AUS: 'AUS', CAN: 'CAN', NZL: 'NZL' };
+
+/** Each country's cards are charged through an account of their own. */
+export function getStripeKey(country = store.getState().user.country): string {
+  return config[`${accounts[country ?? ''] ?? 'USA'}_STRIPE_PUBLISHABLE_KEY`] ?? '';
+}
+
+const settings = (country?: string) => ({
+  publishableKey: getStripeKey(country),
+  urlScheme: 'savora',
+  merchantIdentifier: config.APPLE_PAY_MERCHANT ?? '',
+});
+
+export async function configureStripe(): Promise<void> {
+  try {
+    await payments.initialise(settings(store.getState().settings.country));
+    recordEvent('STRIPE-LOADED');
+  } catch (error) {
+    recordEvent('STRIPE-FAILED-INIT', { error: String(error) });
+  }
+}
+
+export function StripeProvider({ children }: { children?: ReactNode }) {
+  const { country } = useSettings();
+  return <payments.Provider {...settings(country)}>{children}</payments.Provider>;
+}

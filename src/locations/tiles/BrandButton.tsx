@@ -1,0 +1,172 @@
+import { memo, type ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { Brand } from '@/domain/entities';
+import { Image } from '@/ui/Image';
+import { ChevronRightIcon } from '@/ui/icons/arrows';
+import { Touchable } from '@/ui/Touchable';
+import { useTheme } from '@/ui/theme';
+import { ResponsiveSize } from '@/ui/theme/responsive';
+import { useSimpleThemeType } from '@/ui/theme/themeType';
+import { BaseText, ExtraBold, Heading, InfoText, type TextProps } from '@/ui/typography';
+
+type BrandButtonProps = {
+  brand?: Brand;
+  /** The brand's name, unless the row stands for one of its locations. */
+  title?: string;
+  /** Behind the title, such as a distance. */
+  proximity?: string;
+  titleBadge?: ReactNode;
+  /** Up to three lines below the title. */
+  description?: ReactNode;
+  features?: ReactNode;
+  info?: ReactNode;
+  onPress?: () => void;
+  disabled?: boolean;
+  showChevron?: boolean;
+  /** The logo alone, without the picture behind it. */
+  hideBackground?: boolean;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  accessibilityLabel?: string;
+  accessible?: boolean;
+};
+
+/** The row for a brand or one of its locations. */
+export const BrandButton = memo(function BrandButton({
+  brand,
+  title = brand?.name,
+  proximity,
+  titleBadge,
+  description,
+  features,
+  info,
+  showChevron,
+  hideBackground = false,
+  style,
+  testID = 'BrandButton',
+  accessibilityLabel = title,
+  accessible = false,
+  ...press
+}: BrandButtonProps) {
+  const { fontColor } = useTheme();
+  if (!brand) return null;
+  return (
+    <Touchable
+      accessibilityRole="button"
+      {...{ testID, accessibilityLabel, accessible, ...press }}
+      style={[styles.row, style]}
+    >
+      <Thumbnail brand={brand} hideBackground={hideBackground} />
+      <View style={styles.fields}>
+        <View style={styles.titleRow}>
+          <Heading numberOfLines={1} style={styles.title}>
+            {title}
+          </Heading>
+          {proximity && (
+            <BaseText opacity={0.5} style={styles.proximity}>
+              {proximity}
+            </BaseText>
+          )}
+          {titleBadge}
+        </View>
+        <Line content={description} Text={BrandDescription} />
+        <Line content={features} Text={BrandFeature} />
+        <Line content={info} Text={BrandInfo} />
+      </View>
+      {showChevron && <ChevronRightIcon height={10} fill={fontColor} />}
+    </Touchable>
+  );
+}, looksTheSame);
+
+/** A new press action or another record of the same brand doesn't change the look. */
+function looksTheSame(former: BrandButtonProps, next: BrandButtonProps): boolean {
+  const names = new Set([
+    ...Object.keys(former),
+    ...Object.keys(next),
+  ] as (keyof BrandButtonProps)[]);
+  names.delete('onPress');
+  names.delete('brand');
+  return (
+    former.brand?.id === next.brand?.id && [...names].every((name) => former[name] === next[name])
+  );
+}
+
+type ThumbnailProps = { brand: Brand; hideBackground: boolean };
+
+function Thumbnail({ brand, hideBackground }: ThumbnailProps) {
+  const { tileAccent } = useTheme();
+  const themeType = useSimpleThemeType();
+  const logo = hideBackground ? brand.logo[themeType] : brand.logo.dark;
+  return (
+    <View style={[styles.thumbnail, { backgroundColor: tileAccent }]}>
+      {!hideBackground && (
+        <>
+          <Image source={brand.thumbnail} style={StyleSheet.absoluteFill} />
+          <View style={styles.veil} />
+        </>
+      )}
+      {logo ? (
+        <Image source={logo} contentFit="contain" style={styles.logo} />
+      ) : (
+        <ExtraBold style={styles.name}>{brand.name}</ExtraBold>
+      )}
+    </View>
+  );
+}
+
+type LineProps = { content: ReactNode; Text: (props: TextProps) => ReactNode };
+
+function Line({ content, Text }: LineProps) {
+  if (!content) return null;
+  return typeof content === 'string' ? (
+    <Text>{content}</Text>
+  ) : (
+    <View style={styles.element}>{content}</View>
+  );
+}
+
+const brandText = (opacity: number, own?: object) => (text: TextProps) => (
+  <InfoText opacity={opacity} {...text} style={[own, text.style]} />
+);
+
+const line = { marginTop: 4, marginLeft: 12 };
+
+export const BrandButtonText = brandText(0.5);
+export const BrandDescription = brandText(0.5, { ...line, maxWidth: '85%' });
+export const BrandFeature = brandText(0.5, { ...line, maxWidth: '90%' });
+export const BrandTagText = brandText(0.9);
+export const BrandInfo = ({ style, ...text }: TextProps) => (
+  <InfoText
+    opacity={0.5}
+    numberOfLines={1}
+    adjustsFontSizeToFit
+    {...text}
+    style={[styles.info, style]}
+  />
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', width: '100%' },
+  thumbnail: {
+    width: 64,
+    height: 64,
+    borderRadius: 10,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.35)' },
+  logo: { width: 52, height: 52 },
+  name: { marginHorizontal: 8, color: 'white', fontSize: ResponsiveSize(8), textAlign: 'center' },
+  fields: { flex: 1, alignItems: 'flex-start', justifyContent: 'center' },
+  titleRow: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    width: '100%',
+    paddingLeft: 12,
+  },
+  title: { flexShrink: 1, marginRight: 8 },
+  proximity: { marginLeft: 14, marginTop: 4, textAlign: 'right' },
+  element: { flexShrink: 1, ...line },
+  info: { ...line, fontSize: ResponsiveSize(13) },
+});
