@@ -52,8 +52,13 @@ export const test = base.extend<Fixtures, { server: RunningBackend }>({
     await control.reset();
     await use(control);
   },
-  async page({ page }, use) {
+  async page({ page, permissions }, use) {
     await page.addInitScript({ path: 'scripts/phoneEngine.mjs' });
+    // The headless shell calls notifications "denied", whatever it has been told to allow.
+    await page.addInitScript(
+      (value) => Object.defineProperty(Notification, 'permission', { value, configurable: true }),
+      permissions?.includes('notifications') ? 'granted' : 'default',
+    );
     await use(page);
   },
   async open({ page, backend }, use) {

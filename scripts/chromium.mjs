@@ -3,34 +3,40 @@ import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { chromium } from '@playwright/test';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+/** Chromium without its windows and services: a test takes half the work in it. */
+const shell = 'chromium-headless-shell';
+const browsers = [shell, 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
-const onPath = () =>
+const onPath = (name) =>
   (process.env.PATH ?? '')
     .split(delimiter)
-    .flatMap((folder) => names.map((name) => join(folder, name)))
+    .map((folder) => join(folder, name))
     .find(existsSync);
 
 /** The browser for the tests: from the setting CHROMIUM, on PATH, or where Playwright keeps its own. */
 export function findChromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   const own = chromium.executablePath();
-  return onPath() ?? (existsSync(own) ? own : undefined);
+  return browsers.map(onPath).find(Boolean) ?? (existsSync(own) ? own : undefined);
 }
 
-/** Finds the browser, and installs it where that can be done without asking. */
+/** Finds the browser, and installs the headless shell where that can be done without asking. */
 export function provideChromium() {
-  const found = findChromium();
-  if (found) return found;
-  if (existsSync('/etc/debian_version') && process.getuid?.() === 0) {
-    console.log('Installing Chromium for the browser tests ...');
-    const quiet = { stdio: ['ignore', 'ignore', 'inherit'] };
-    execFileSync('apt-get', ['update'], quiet);
-    execFileSync(
-      'apt-get',
-      ['install', '-y', '--no-install-recommends', 'chromium', 'fonts-noto-color-emoji'],
-      quiet,
-    );
+  const canInstall = existsSync('/etc/debian_version') && process.getuid?.() === 0;
+  if (canInstall && !process.env.CHROMIUM && !onPath(shell)) install(shell);
+  // Older releases of Debian have the whole browser only.
+  if (canInstall && !findChromium()) install('chromium');
+  return findChromium();
+}
+
+function install(name) {
+  console.log(`Installing ${name} for the browser tests ...`);
+  const apt = (...args) =>
+    execFileSync('apt-get', args, { stdio: ['ignore', 'ignore', 'inherit'] });
+  try {
+    apt('update');
+    apt('install', '-y', '--no-install-recommends', name, 'fonts-noto-color-emoji');
+  } catch {
+    console.error(`${name} could not be installed.`);
   }
-  return onPath();
 }

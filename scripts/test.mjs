@@ -61,7 +61,7 @@ if (!browser) {
   const roadsHold = await run('playwright', ['test', '--reporter=line,json'], {
     env: { CHROMIUM: browser, PLAYWRIGHT_JSON_OUTPUT_NAME: roads },
   });
-  countReport(roads, ({ stats }) => [stats.expected + stats.flaky, stats.unexpected], roadsHold);
+  countReport(roads, ({ stats }) => [stats.expected, stats.unexpected + stats.flaky], roadsHold);
 }
 
 console.log(`\n${passed} passed, ${failed} failed`);

@@ -12,65 +12,186 @@ import { ContextMenu } from '@/ui/modals/ContextMenu';
 import { ExternalBrowserModal } from '@/ui/web/ExternalBrowserModal';
 import { NoConnectionOverlay } from './NoConnection';
 
-/** Every modal by its name. */
+/**
+ * Every modal by its name. A getter leaves a modal's code unrun until it is first opened, so never
+ * spread or walk this object.
+ */
 export const ModalConfig: ModalRegistry = {
-  IssueSelectLocation: ComingModal,
-  Pay: ComingModal,
-  PaySuccess: ComingModal,
-  RedeemingModal: ComingModal,
-  TopUp: ComingModal,
-  SendGift: ComingModal,
-  GiftRedeemSuccess: ComingModal,
-  GiftCreated: ComingModal,
-  AddCard: ComingModal,
-  ContextMenu,
-  Map: ComingModal,
-  Alert: AlertModal,
-  ManageSubscription: ComingModal,
-  UpdatePrompt: UpdatePromptModal,
-  Reservation: ComingModal,
-  CashRedeemConfirm: ComingModal,
-  Menu: ComingModal,
-  ExternalBrowser: ExternalBrowserModal,
-  UpgradeSubscription: ComingModal,
-  UniversalOnboarding: ComingModal,
-  LegacyPaymentAlert: ComingModal,
-  ReferralList: ComingModal,
-  UniversalFAQ: ComingModal,
-  ReferralFAQ: ComingModal,
-  ScanReferral: ComingModal,
-  ReferralPrompt: ComingModal,
-  OfferAlert: ComingModal,
-  FCLInfo: ComingModal,
-  RewardDetail: ComingModal,
-  CreditBackBalance: ComingModal,
-  CreditBackAlert: ComingModal,
-  ExpensingOverlay: ComingModal,
-  MembershipInfo: ComingModal,
-  NoConnectionOverlay: NoConnectionOverlay,
-  NotificationAndLocationAlert: NotificationAndLocationAlert,
-  OrderNotificationAlert: OrderNotificationAlert,
-  GiftingFAQ: ComingModal,
-  AddressSelector: ComingModal,
-  IntroToSavora: ComingModal,
-  CheckoutHelp: ComingModal,
-  SlideUpFilter: ComingModal,
-  SortFilter: ComingModal,
-  CuisineFilter: ComingModal,
-  RatingFilter: ComingModal,
-  CashBackFilter: ComingModal,
-  PriceFilter: ComingModal,
-  CustomCuisine: ComingModal,
-  OpenFilter: ComingModal,
-  OffersSheet: ComingModal,
-  CashBackAlert: ComingModal,
-  CashBackInfo: ComingModal,
-  BookingAssistant: BookingAssistantModal,
-  WhatsNew: ComingModal,
-  InformationalPromo: InformationalPromoModal,
-  TabDetail: ComingModal,
-  NotificationOptIn: NotificationOptInModal,
-  WelcomeBack: WelcomeBackModal,
-  AboutSavora: ComingModal,
-  HowToPay: ComingModal,
+  get IssueSelectLocation() {
+    return ComingModal;
+  },
+  get Pay() {
+    return ComingModal;
+  },
+  get PaySuccess() {
+    return ComingModal;
+  },
+  get RedeemingModal() {
+    return ComingModal;
+  },
+  get TopUp() {
+    return ComingModal;
+  },
+  get SendGift() {
+    return ComingModal;
+  },
+  get GiftRedeemSuccess() {
+    return ComingModal;
+  },
+  get GiftCreated() {
+    return ComingModal;
+  },
+  get AddCard() {
+    return ComingModal;
+  },
+  get ContextMenu() {
+    return ContextMenu;
+  },
+  get Map() {
+    return ComingModal;
+  },
+  get Alert() {
+    return AlertModal;
+  },
+  get ManageSubscription() {
+    return ComingModal;
+  },
+  get UpdatePrompt() {
+    return UpdatePromptModal;
+  },
+  get Reservation() {
+    return ComingModal;
+  },
+  get CashRedeemConfirm() {
+    return ComingModal;
+  },
+  get Menu() {
+    return ComingModal;
+  },
+  get ExternalBrowser() {
+    return ExternalBrowserModal;
+  },
+  get UpgradeSubscription() {
+    return ComingModal;
+  },
+  get UniversalOnboarding() {
+    return ComingModal;
+  },
+  get LegacyPaymentAlert() {
+    return ComingModal;
+  },
+  get ReferralList() {
+    return ComingModal;
+  },
+  get UniversalFAQ() {
+    return ComingModal;
+  },
+  get ReferralFAQ() {
+    return ComingModal;
+  },
+  get ScanReferral() {
+    return ComingModal;
+  },
+  get ReferralPrompt() {
+    return ComingModal;
+  },
+  get OfferAlert() {
+    return ComingModal;
+  },
+  get FCLInfo() {
+    return ComingModal;
+  },
+  get RewardDetail() {
+    return ComingModal;
+  },
+  get CreditBackBalance() {
+    return ComingModal;
+  },
+  get CreditBackAlert() {
+    return ComingModal;
+  },
+  get ExpensingOverlay() {
+    return ComingModal;
+  },
+  get MembershipInfo() {
+    return ComingModal;
+  },
+  get NoConnectionOverlay() {
+    return NoConnectionOverlay;
+  },
+  get NotificationAndLocationAlert() {
+    return NotificationAndLocationAlert;
+  },
+  get OrderNotificationAlert() {
+    return OrderNotificationAlert;
+  },
+  get GiftingFAQ() {
+    return ComingModal;
+  },
+  get AddressSelector() {
+    return ComingModal;
+  },
+  get IntroToSavora() {
+    return ComingModal;
+  },
+  get CheckoutHelp() {
+    return ComingModal;
+  },
+  get SlideUpFilter() {
+    return ComingModal;
+  },
+  get SortFilter() {
+    return ComingModal;
+  },
+  get CuisineFilter() {
+    return ComingModal;
+  },
+  get RatingFilter() {
+    return ComingModal;
+  },
+  get CashBackFilter() {
+    return ComingModal;
+  },
+  get PriceFilter() {
+    return ComingModal;
+  },
+  get CustomCuisine() {
+    return ComingModal;
+  },
+  get OpenFilter() {
+    return ComingModal;
+  },
+  get OffersSheet() {
+    return ComingModal;
+  },
+  get CashBackAlert() {
+    return ComingModal;
+  },
+  get CashBackInfo() {
+    return ComingModal;
+  },
+  get BookingAssistant() {
+    return BookingAssistantModal;
+  },
+  get WhatsNew() {
+    return ComingModal;
+  },
+  get InformationalPromo() {
+    return InformationalPromoModal;
+  },
+  get TabDetail() {
+    return ComingModal;
+  },
+  get NotificationOptIn() {
+    return NotificationOptInModal;
+  },
+  get WelcomeBack() {
+    return WelcomeBackModal;
+  },
+  get AboutSavora() {
+    return ComingModal;
+  },
+  get HowToPay() {
+    return ComingModal;
+  },
 };

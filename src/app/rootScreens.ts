@@ -5,8 +5,16 @@ import { TolvoTombstone } from './TolvoTombstone';
 
 /** The screens around the signed-in app, for the route tree below. */
 export const rootScreens = {
-  Loading: LoadingScreen,
-  NoConnection: NoConnectionScreen,
-  NetworkConfig: NetworkConfigScreen,
-  TolvoTombstone,
+  get Loading() {
+    return LoadingScreen;
+  },
+  get NoConnection() {
+    return NoConnectionScreen;
+  },
+  get NetworkConfig() {
+    return NetworkConfigScreen;
+  },
+  get TolvoTombstone() {
+    return TolvoTombstone;
+  },
 };

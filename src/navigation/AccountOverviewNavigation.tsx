@@ -19,16 +19,20 @@ export const AccountOverviewNavigation = () => (
     screenLayout={pausedWhenHidden}
     UNSTABLE_router={sharedRouter}
   >
-    <Stack.Screen name="Overview" component={ComingScreen} options={{ title: '' }} />
-    <Stack.Screen name="Profile" component={ComingScreen} options={{ headerShown: false }} />
+    <Stack.Screen name="Overview" getComponent={() => ComingScreen} options={{ title: '' }} />
+    <Stack.Screen
+      name="Profile"
+      getComponent={() => ComingScreen}
+      options={{ headerShown: false }}
+    />
     <Stack.Screen
       name="DietaryRestrictions"
-      component={ComingScreen}
+      getComponent={() => ComingScreen}
       options={{ title: 'Your Dietary Restrictions' }}
     />
     <Stack.Screen
       name="DinePreferences"
-      component={ComingScreen}
+      getComponent={() => ComingScreen}
       options={{ headerShown: false }}
     />
   </Stack.Navigator>

@@ -58,47 +58,47 @@ function SignedInApp() {
       >
         <Drawer.Screen
           name="Home"
-          component={HomeNavigation}
+          getComponent={() => HomeNavigation}
           layout={pausedWhenHidden}
           options={getDrawerProps('Home', ExploreIcon)}
         />
         <Drawer.Screen
           name="AccountOverview"
-          component={AccountOverviewNavigation}
+          getComponent={() => AccountOverviewNavigation}
           layout={droppedWhenHidden}
         />
-        <Drawer.Screen name="DinePreferences" component={ComingScreen} />
-        <Drawer.Screen name="DeleteAccount" component={ComingScreen} />
+        <Drawer.Screen name="DinePreferences" getComponent={() => ComingScreen} />
+        <Drawer.Screen name="DeleteAccount" getComponent={() => ComingScreen} />
         <Drawer.Screen
           name="PaymentMethods"
-          component={ComingScreen}
+          getComponent={() => ComingScreen}
           options={getDrawerProps('Payment Methods', CardIcon)}
         />
         <Drawer.Screen
           name="PartnerRecommend"
-          component={ComingScreen}
+          getComponent={() => ComingScreen}
           options={getDrawerProps('Recommend a Restaurant', ShopIcon)}
         />
         {referrals.active && (
           <Drawer.Screen
             name="Referrals"
-            component={ComingScreen}
+            getComponent={() => ComingScreen}
             options={getDrawerProps('Refer a Friend', GiftIcon)}
           />
         )}
         <Drawer.Screen
           name="HelpCenter"
-          component={HelpNavigation}
+          getComponent={() => HelpNavigation}
           options={getDrawerProps('Support', BuoyIcon)}
         />
         <Drawer.Screen
           name="Settings"
-          component={ComingScreen}
+          getComponent={() => ComingScreen}
           options={getDrawerProps('Settings', CogIcon)}
         />
         <Drawer.Screen
           name="Policy"
-          component={ComingScreen}
+          getComponent={() => ComingScreen}
           options={getDrawerProps('Policies & Agreements', DocumentIcon)}
         />
       </Drawer.Navigator>

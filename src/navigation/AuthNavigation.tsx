@@ -23,19 +23,22 @@ export const AuthNavigation = () => (
     screenLayout={pausedWhenHidden}
     UNSTABLE_router={sharedRouter}
   >
-    <Stack.Screen name="Login" component={LoginScreen} />
-    <Stack.Screen name="Register" component={RegisterScreen} />
+    <Stack.Screen name="Login" getComponent={() => LoginScreen} />
+    <Stack.Screen name="Register" getComponent={() => RegisterScreen} />
     <Stack.Screen
       name="PasswordCreate"
-      component={PasswordCreateScreen}
+      getComponent={() => PasswordCreateScreen}
       options={{ gestureEnabled: false }}
     />
-    <Stack.Screen name="SNAVerification" component={SNAVerificationScreen} />
-    <Stack.Screen name="OPTVerification" component={OPTVerificationScreen} />
-    <Stack.Screen name="SMSVerificationPolling" component={SMSVerificationPollingScreen} />
-    <Stack.Screen name="EmailVerificationPolling" component={EmailVerificationPollingScreen} />
-    <Stack.Screen name="EmailConfirmation" component={EmailConfirmationScreen} />
-    <Stack.Screen name="PasswordConfirmation" component={PasswordConfirmationScreen} />
-    <Stack.Screen name="LegacyOnboarding" component={SkipOnboarding} />
+    <Stack.Screen name="SNAVerification" getComponent={() => SNAVerificationScreen} />
+    <Stack.Screen name="OPTVerification" getComponent={() => OPTVerificationScreen} />
+    <Stack.Screen name="SMSVerificationPolling" getComponent={() => SMSVerificationPollingScreen} />
+    <Stack.Screen
+      name="EmailVerificationPolling"
+      getComponent={() => EmailVerificationPollingScreen}
+    />
+    <Stack.Screen name="EmailConfirmation" getComponent={() => EmailConfirmationScreen} />
+    <Stack.Screen name="PasswordConfirmation" getComponent={() => PasswordConfirmationScreen} />
+    <Stack.Screen name="LegacyOnboarding" getComponent={() => SkipOnboarding} />
   </Stack.Navigator>
 );

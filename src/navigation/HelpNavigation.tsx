@@ -16,9 +16,9 @@ export const HelpNavigation = () => (
       screenLayout={pausedWhenHidden}
       UNSTABLE_router={sharedRouter}
     >
-      <Stack.Screen name="Help" component={ComingScreen} />
-      <Stack.Screen name="RecommendFeature" component={ComingScreen} />
-      <Stack.Screen name="ReportIssue" component={ComingScreen} />
+      <Stack.Screen name="Help" getComponent={() => ComingScreen} />
+      <Stack.Screen name="RecommendFeature" getComponent={() => ComingScreen} />
+      <Stack.Screen name="ReportIssue" getComponent={() => ComingScreen} />
     </Stack.Navigator>
   </OverlayLayer>
 );

@@ -17,21 +17,21 @@ export const HomeNavigation = () => (
       screenLayout={pausedWhenHidden}
       UNSTABLE_router={sharedRouter}
     >
-      <Stack.Screen name="_Tabs" component={TabsNavigation} />
-      <Stack.Screen name="DinePreferences" component={ComingScreen} />
-      <Stack.Screen name="GroupDetail" component={ComingScreen} />
-      <Stack.Screen name="OnlineOrder" component={ComingScreen} />
-      <Stack.Screen name="PendingOrder" component={ComingScreen} />
-      <Stack.Screen name="ReportIssue" component={ComingScreen} />
-      <Stack.Screen name="History" component={ComingScreen} />
-      <Stack.Screen name="HistoryDetail" component={ComingScreen} />
-      <Stack.Screen name="PassMarketing" component={ComingScreen} />
-      <Stack.Screen name="CashMarketing" component={ComingScreen} />
-      <Stack.Screen name="UniversalSettings" component={ComingScreen} />
-      <Stack.Screen name="Referrals" component={ComingScreen} />
-      <Stack.Screen name="UniversalFAQs" component={ComingScreen} />
-      <Stack.Screen name="GiftingFAQ" component={ComingScreen} />
-      <Stack.Screen name="HouseAccounts" component={ComingScreen} />
+      <Stack.Screen name="_Tabs" getComponent={() => TabsNavigation} />
+      <Stack.Screen name="DinePreferences" getComponent={() => ComingScreen} />
+      <Stack.Screen name="GroupDetail" getComponent={() => ComingScreen} />
+      <Stack.Screen name="OnlineOrder" getComponent={() => ComingScreen} />
+      <Stack.Screen name="PendingOrder" getComponent={() => ComingScreen} />
+      <Stack.Screen name="ReportIssue" getComponent={() => ComingScreen} />
+      <Stack.Screen name="History" getComponent={() => ComingScreen} />
+      <Stack.Screen name="HistoryDetail" getComponent={() => ComingScreen} />
+      <Stack.Screen name="PassMarketing" getComponent={() => ComingScreen} />
+      <Stack.Screen name="CashMarketing" getComponent={() => ComingScreen} />
+      <Stack.Screen name="UniversalSettings" getComponent={() => ComingScreen} />
+      <Stack.Screen name="Referrals" getComponent={() => ComingScreen} />
+      <Stack.Screen name="UniversalFAQs" getComponent={() => ComingScreen} />
+      <Stack.Screen name="GiftingFAQ" getComponent={() => ComingScreen} />
+      <Stack.Screen name="HouseAccounts" getComponent={() => ComingScreen} />
     </Stack.Navigator>
   </OverlayLayer>
 );

@@ -33,13 +33,13 @@ export function Navigation({ screens }: NavigationProps) {
         screenLayout={pausedWhenHidden}
         UNSTABLE_router={sharedRouter}
       >
-        <Stack.Screen name="App" component={AppNavigation} options={fade} />
-        <Stack.Screen name="Login" component={AuthNavigation} options={fade} />
-        <Stack.Screen name="NoConnection" component={screens.NoConnection} />
-        <Stack.Screen name="Loading" component={screens.Loading} options={fade} />
-        <Stack.Screen name="NetworkConfig" component={screens.NetworkConfig} />
-        <Stack.Screen name="TolvoTombstone" component={screens.TolvoTombstone} />
-        <Stack.Screen name="Onboarding" component={SkipOnboarding} />
+        <Stack.Screen name="App" getComponent={() => AppNavigation} options={fade} />
+        <Stack.Screen name="Login" getComponent={() => AuthNavigation} options={fade} />
+        <Stack.Screen name="NoConnection" getComponent={() => screens.NoConnection} />
+        <Stack.Screen name="Loading" getComponent={() => screens.Loading} options={fade} />
+        <Stack.Screen name="NetworkConfig" getComponent={() => screens.NetworkConfig} />
+        <Stack.Screen name="TolvoTombstone" getComponent={() => screens.TolvoTombstone} />
+        <Stack.Screen name="Onboarding" getComponent={() => SkipOnboarding} />
       </Stack.Navigator>
       <DeepLinkListener />
     </View>

@@ -49,7 +49,7 @@ export function TabsNavigation() {
           <Tabs.Screen
             key={name}
             name={name}
-            component={screens[name]}
+            getComponent={screens[name]}
             {...(startAfresh.includes(name) && { layout: droppedWhenHidden })}
             {...(name === 'Rewards' && { listeners: { focus: noticeRewards } })}
             {...(name === 'ExploreSearch' && { options: { tabBarStyle: { display: 'none' } } })}
@@ -62,14 +62,14 @@ export function TabsNavigation() {
 
 const renderTabBar = (bar: Parameters<typeof NavigatorTabBar>[0]) => <NavigatorTabBar {...bar} />;
 
-const screens: Record<TabName, ComponentType> = {
-  Discovery: WalletStack,
-  Wallet: WalletStack,
-  Rewards: ComingScreen,
-  Gifting: ComingScreen,
-  History: ComingScreen,
-  Explore: ComingScreen,
-  ExploreSearch: ComingScreen,
+const screens: Record<TabName, () => ComponentType> = {
+  Discovery: () => WalletStack,
+  Wallet: () => WalletStack,
+  Rewards: () => ComingScreen,
+  Gifting: () => ComingScreen,
+  History: () => ComingScreen,
+  Explore: () => ComingScreen,
+  ExploreSearch: () => ComingScreen,
 };
 
 const startAfresh: TabName[] = ['Discovery', 'Wallet', 'ExploreSearch'];

@@ -18,10 +18,15 @@ export function WalletStack() {
       screenLayout={pausedWhenHidden}
       UNSTABLE_router={sharedRouter}
     >
-      {discovery.active && <Stack.Screen name="DiscoveryIndex" component={RestaurantsScreen} />}
-      <Stack.Screen name="Wallet" component={discovery.active ? ComingScreen : RestaurantsScreen} />
-      <Stack.Screen name="PaymentMethods" component={ComingScreen} />
-      <Stack.Screen name="ExpiringCredit" component={ComingScreen} />
+      {discovery.active && (
+        <Stack.Screen name="DiscoveryIndex" getComponent={() => RestaurantsScreen} />
+      )}
+      <Stack.Screen
+        name="Wallet"
+        getComponent={() => (discovery.active ? ComingScreen : RestaurantsScreen)}
+      />
+      <Stack.Screen name="PaymentMethods" getComponent={() => ComingScreen} />
+      <Stack.Screen name="ExpiringCredit" getComponent={() => ComingScreen} />
     </Stack.Navigator>
   );
 }
