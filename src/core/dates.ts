@@ -14,12 +14,6 @@ export function convertLocalDateStringToISO(text: string, country: string): stri
   return country === 'US' ? `${year}-${first}-${second}` : `${year}-${second}-${first}`;
 }
 
-/** A moment as the server sends it, in ISO 8601. Absent when it can't be read. */
-export function dateOf(text: string | null | undefined): Date | undefined {
-  const date = DateTime.fromISO(text ?? '');
-  return date.isValid ? date.toJSDate() : undefined;
-}
-
 /** "January 5th, 2025", in the device's time zone. */
 export function formatLongDate(date: Date): string {
   const { day, monthLong, year } = DateTime.fromJSDate(date);

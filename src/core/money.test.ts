@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { amountOf, formatCurrency, money, percent, sum } from './money';
+import { formatCurrency, money, percent, sum } from './money';
 
 test.each([
   ['whole, cents not forced', 12, false, '$12'],
@@ -26,14 +26,4 @@ test.each([
 
 test('a sum is exact, numbers and texts mixed', () => {
   expect(sum([0.1, 0.2, '0.30']).value).toBe(0.6);
-});
-
-test.each([
-  ['20.00', 20],
-  ['0.0', 0],
-  [null, undefined],
-  ['', undefined],
-  ['twenty', undefined],
-])('the server’s amount %s reads as %s', (value, amount) => {
-  expect(amountOf(value)).toBe(amount);
 });

@@ -11,13 +11,6 @@ export const isMoney = (value: unknown): value is Money => value instanceof curr
 export const sum = (amounts: (Money | number | string)[]): Money =>
   amounts.reduce<Money>((total, amount) => total.add(amount), money(0));
 
-/** An amount as the server sends it, number or decimal text. Absent when it is neither. */
-export function amountOf(value: unknown): number | undefined {
-  if (value === null || value === undefined || value === '') return undefined;
-  const amount = Number(value);
-  return Number.isFinite(amount) ? amount : undefined;
-}
-
 /** 0.07 is 7 percent: a binary product would make it 7.000000000000001. */
 export const percent = (fraction: number | string): number =>
   currency(fraction, { precision: 8 }).multiply(100).value;

@@ -1,7 +1,7 @@
 import { mapInPieces } from '@/core/async';
 import { now } from '@/core/clock';
 import { getCloudinaryURL } from '@/core/images';
-import { amountOf } from '@/core/money';
+import { numberOf } from '@/core/wire';
 import { device } from '@/platform/system/device';
 import {
   type CatalogCache,
@@ -88,8 +88,8 @@ export const convertV6BrandType = (record: BrandRecord): RawBrand => ({
   gallery: toGallery(record.branding),
   pacingStatus: record.ps ?? PacingStatus.ON_TRACK,
   checkAverage: record.check_average ?? undefined,
-  firstVisitOfferAmount: amountOf(record.first_visit_offer?.amount),
-  firstVisitOfferMinSpend: amountOf(record.first_visit_offer?.min_spend),
+  firstVisitOfferAmount: numberOf(record.first_visit_offer?.amount),
+  firstVisitOfferMinSpend: numberOf(record.first_visit_offer?.min_spend),
   creditBackSchedule: record.pbs ?? undefined,
   // Last, since fields added after a spread take far longer.
   ...toBrandingImages(record.branding),

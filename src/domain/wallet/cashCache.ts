@@ -1,5 +1,6 @@
 import { SavoraAPI } from '@/core/api/SavoraAPI';
-import { amountOf, percent } from '@/core/money';
+import { percent } from '@/core/money';
+import { numberOf } from '@/core/wire';
 import type { CashCache, CreditOption, SubscriptionLevel } from '@/store/records/cash';
 import { type CreditOptionRecord, toCreditOption } from './creditOption';
 import { labelCharge } from './transformActiveSubscriptionLevel';
@@ -95,13 +96,13 @@ export const transformSubscriptionTier = (record: SubscriptionLevelRecord): Subs
   description: record.description,
   badgeLabel: record.badge_label ?? undefined,
   freeMonthCount: record.number_of_free_months,
-  minBalance: amountOf(record.min_balance),
+  minBalance: numberOf(record.min_balance),
   billingInterval: record.billing_interval,
   billingIntervalLabel: record.billing_interval_label,
   billingIntervalSingular: record.billing_interval_singular,
-  amountToCharge: amountOf(record.amount_to_charge) ?? 0,
+  amountToCharge: numberOf(record.amount_to_charge) ?? 0,
   amountToChargeLabel: labelCharge(record),
-  creditBackPercentage: amountOf(record.credit_back_percent) ?? 0,
+  creditBackPercentage: numberOf(record.credit_back_percent) ?? 0,
   creditBackPercentLabel: percent(record.credit_back_percent),
-  monthlyBonusBalance: amountOf(record.bonus_monthly_savora_pass_balance) ?? 0,
+  monthlyBonusBalance: numberOf(record.bonus_monthly_savora_pass_balance) ?? 0,
 });

@@ -1,4 +1,4 @@
-import { amountOf } from '@/core/money';
+import { numberOf } from '@/core/wire';
 import type { CreditOption } from '@/store/records/cash';
 
 /** Prepaid credit on sale, for the cash balance or for one group's account. */
@@ -16,9 +16,9 @@ export type CreditOptionRecord = {
 
 export const toCreditOption = (record: CreditOptionRecord): CreditOption => ({
   id: record.gco_id,
-  payAmount: amountOf(record.pay_amount) ?? 0,
-  creditAmount: amountOf(record.get_amount) ?? 0,
-  bonusAmount: amountOf(record.bonus_amount) ?? 0,
-  bonus: amountOf(record.bonus_percent) ?? 0,
-  previousCreditAmount: amountOf(record.strike_through_get) || null,
+  payAmount: numberOf(record.pay_amount) ?? 0,
+  creditAmount: numberOf(record.get_amount) ?? 0,
+  bonusAmount: numberOf(record.bonus_amount) ?? 0,
+  bonus: numberOf(record.bonus_percent) ?? 0,
+  previousCreditAmount: numberOf(record.strike_through_get) || null,
 });

@@ -1,10 +1,9 @@
 import { SavoraError } from '@/core/api/errors';
 import { generateLocationSignature, SavoraAPI } from '@/core/api/SavoraAPI';
 import { now } from '@/core/clock';
-import { dateOf } from '@/core/dates';
 import { deepEqual } from '@/core/equality';
-import { amountOf } from '@/core/money';
 import { sessionGuard } from '@/core/session';
+import { dateOf, numberOf } from '@/core/wire';
 import { setCashCache } from '@/store/cashSlice';
 import { getInlineFlag } from '@/store/features';
 import { setInferredPosition } from '@/store/geolocationSlice';
@@ -41,7 +40,7 @@ export async function getWalletCache(): Promise<WalletCache> {
   if (typeof data !== 'object') throw new SavoraError('The reply is no wallet record');
 
   storeCompanions(data, state);
-  const accounts = data.accounts.filter(({ balance }) => (amountOf(balance) ?? 0) > 0);
+  const accounts = data.accounts.filter(({ balance }) => (numberOf(balance) ?? 0) > 0);
   const hasPrepaid = getInlineFlag('enable_prepay').active;
   return {
     offers: (data.active_offers ?? [])
@@ -51,7 +50,7 @@ export async function getWalletCache(): Promise<WalletCache> {
     cacheInvalidateAt: dateOf(data.app_settings?.cache_invalid_before)?.getTime(),
     lastUpdatedAt: now(),
     accounts: hasPrepaid ? buildEntityIndex('type', accounts, toHouseAccount) : {},
-    cashBalance: hasPrepaid ? amountOf(data.cash_balance) : 0,
+    cashBalance: hasPrepaid ? numberOf(data.cash_balance) : 0,
   };
 }
 
@@ -80,10 +79,10 @@ function storeCompanions(data: HeartbeatResponse, state: RootState): void {
 
 const toStats = (data: HeartbeatResponse): UserStats => ({
   billsPaidCount: data.bills_paid_count,
-  totalSavings: amountOf(data.total_savings) ?? 0,
+  totalSavings: numberOf(data.total_savings) ?? 0,
   visitedLocationsCount: data.visited_locations_count,
-  totalUnspentCashback: amountOf(data.unspent_savings) ?? 0,
-  totalUnspentCashbackBonusPercentage: amountOf(data.unspent_savings_percent) ?? 0,
+  totalUnspentCashback: numberOf(data.unspent_savings) ?? 0,
+  totalUnspentCashbackBonusPercentage: numberOf(data.unspent_savings_percent) ?? 0,
 });
 
 const toPlan = (record: HeartbeatResponse['subscription']) =>
@@ -107,7 +106,7 @@ const toHouseAccount = (record: HouseAccountRecord): HouseAccount => ({
   id: record.account_id,
   name: record.name,
   type: record.account_type,
-  balance: amountOf(record.balance) ?? 0,
+  balance: numberOf(record.balance) ?? 0,
   selling: record.selling ?? undefined,
   groupIds: record.group_ids,
   groups: [],

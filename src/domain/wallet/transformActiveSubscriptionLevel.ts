@@ -1,6 +1,7 @@
 import { now } from '@/core/clock';
-import { dateOf, formatLongDate } from '@/core/dates';
-import { amountOf, percent } from '@/core/money';
+import { formatLongDate } from '@/core/dates';
+import { percent } from '@/core/money';
+import { dateOf, numberOf } from '@/core/wire';
 import type { ActiveSubscriptionLevel } from '@/store/records/cash';
 import type { SubscriptionRecord } from './walletRecords';
 
@@ -10,7 +11,7 @@ export function transformActiveSubscriptionLevel(
   const isFree = record.subscription_type === 'freemium';
   const isExpired = record.expired ?? false;
   const isCancelled = record.status === 'canceled' || record.status === 'canceling';
-  const creditBack = amountOf(record.credit_back_percent) ?? 0;
+  const creditBack = numberOf(record.credit_back_percent) ?? 0;
   const trialEnd = dateOf(record.trial_expires_at);
   return {
     id: record.subscription_level_id,
@@ -34,12 +35,12 @@ export function transformActiveSubscriptionLevel(
     billingInterval: record.billing_interval ?? undefined,
     billingIntervalLabel: record.billing_interval_label ?? undefined,
     billingIntervalSingular: record.billing_interval_singular ?? undefined,
-    amountToCharge: amountOf(record.amount_to_charge) ?? 0,
+    amountToCharge: numberOf(record.amount_to_charge) ?? 0,
     amountToChargeLabel: labelCharge(record),
-    totalEarnedBonus: amountOf(record.lifetime_credit_back_earned),
+    totalEarnedBonus: numberOf(record.lifetime_credit_back_earned),
     creditBackPercentage: creditBack,
     creditBackPercentLabel: Math.ceil(percent(creditBack)),
-    monthlyBonusBalance: amountOf(record.bonus_monthly_savora_pass_balance),
+    monthlyBonusBalance: numberOf(record.bonus_monthly_savora_pass_balance),
     variableRateExcempt: record.campaign_influenced || !isFree,
     billingSchedule: {
       billingError:

@@ -1,13 +1,13 @@
-import { dateOf } from '@/core/dates';
 import { getLogoImage } from '@/core/images';
-import { amountOf, formatCurrency } from '@/core/money';
+import { formatCurrency } from '@/core/money';
+import { dateOf, numberOf } from '@/core/wire';
 import type { Offer } from '@/store/records/wallet';
 import { Target } from '@/store/target';
 import type { OfferRecord } from './walletRecords';
 
 export function transformOffer(record: OfferRecord): Offer {
   const claim = record.claim_details;
-  const amount = amountOf(record.amount);
+  const amount = numberOf(record.amount);
   const isForEveryOrder = record.restrict_by_order_type === false;
   return {
     id: record.id,
@@ -16,7 +16,7 @@ export function transformOffer(record: OfferRecord): Offer {
     type: record.type,
     details: record.details,
     claimable: record.claimable,
-    amount: amountOf(claim?.balance) ?? amount ?? 0,
+    amount: numberOf(claim?.balance) ?? amount ?? 0,
     requiresEmailVerification:
       record.requires_email_verification === true ||
       (Target.current === 'tolvo' && ['onboarding', 'user_referral'].includes(record.type)),
@@ -29,7 +29,7 @@ export function transformOffer(record: OfferRecord): Offer {
     claimId: claim?.offer_claim_id ?? undefined,
     status: claim?.status ?? undefined,
     originalAmount: amount,
-    minimumSpend: amountOf(record.minimum_spend_amount),
+    minimumSpend: numberOf(record.minimum_spend_amount),
     expiresAt: dateOf(claim?.expires_at),
     startAt: dateOf(record.start_at)?.getTime(),
     endAt: dateOf(record.end_at),
@@ -62,7 +62,7 @@ export const transformUnclaimedOffer = (record: OfferRecord): Offer =>
 /** "$10 off $25+" */
 function labelAmount({ amount, minimum_spend_amount: minimum }: OfferRecord): string {
   const label = `${formatCurrency(amount, false)} off`;
-  return amountOf(minimum) ? `${label} ${formatCurrency(minimum, false)}+` : label;
+  return numberOf(minimum) ? `${label} ${formatCurrency(minimum, false)}+` : label;
 }
 
 const shorterDays = { Mon: 'M', Tue: 'T', Wed: 'W', Thu: 'Th', Fri: 'F', Sat: 'S', Sun: 'Su' };
