@@ -11,7 +11,8 @@ import { Modal, ModalHeader } from '@/ui/modals/Modal';
 import { ModalSheet } from '@/ui/modals/ModalSheet';
 import { useModalTitle } from '@/ui/modals/modalTitle';
 import { useModal } from '@/ui/modals/useModal';
-import { Pager, type PagerPageProps } from '@/ui/pager/Pager';
+import { Pager } from '@/ui/pager/Pager';
+import type { PagerConfig, PagerPageProps } from '@/ui/pager/pagerTypes';
 import { Touchable } from '@/ui/Touchable';
 import { Heading, Label } from '@/ui/typography';
 import { ExternalBrowserModal } from '@/ui/web/ExternalBrowserModal';
@@ -84,26 +85,34 @@ const inVain = async () => {
   throw new Error('The kitchen is closed.');
 };
 
-function WizardPage({ name, ...page }: PagerPageProps & { name: string }) {
+type WizardPages = Record<'First' | 'Second' | 'Third' | 'Aside', object>;
+
+function WizardPage({ name, ...page }: PagerPageProps<WizardPages> & { name: string }) {
   const [note, setNote] = useState('');
   return (
     <View style={styles.content}>
       <Heading>{name}</Heading>
       <FormTextField label="A note on this page" value={note} onChangeValue={setNote} />
       <Button label="Next" onPress={() => page.goToNext()} />
-      <Button label="Next, after a slow step" onPress={() => page.transitionToNext(slowly)} />
+      <Button
+        label="Next, after a slow step"
+        onPress={() => page.transitionToNext(slowly, { step: 2 })}
+      />
       <Button label="Next, after a step that fails" onPress={() => page.transitionToNext(inVain)} />
       <Button label="Another page" onPress={() => page.goToPage('Aside')} />
+      <Button label="Start over" onPress={() => page.goBackTo('First')} />
     </View>
   );
 }
 
 const wizardPage = (title: string, name: string) => ({
   title,
-  component: (page: PagerPageProps) => <WizardPage {...page} name={`This is ${name}`} />,
+  component: (page: PagerPageProps<WizardPages>) => (
+    <WizardPage {...page} name={`This is ${name}`} />
+  ),
 });
 
-const pages = {
+const pages: PagerConfig<WizardPages, Pick<ModalControls, 'closeModal'>> = {
   First: wizardPage('First page', 'the first page'),
   Second: wizardPage('Second page', 'the second page'),
   Third: wizardPage('Third page', 'the third page'),
@@ -115,7 +124,7 @@ const WizardSheet = ({ closeModal, ...sheet }: ModalControls) => (
     <Pager
       config={pages}
       pages={['First', 'Second', 'Third']}
-      header={ModalHeader as never}
+      header={ModalHeader}
       pageProps={{ closeModal }}
       closePager={closeModal}
     />

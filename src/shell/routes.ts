@@ -5,6 +5,7 @@ import type {
   RouteProp,
 } from '@react-navigation/native';
 import type { ComponentType, RefObject } from 'react';
+import type { RouteTarget } from '@/core/navigation';
 import type { Brand, BrandGroup, Location } from '@/domain/entities';
 import type { Region } from '@/domain/position/GeoSpatialIndex';
 import type { SearchConfig } from '@/domain/search/searchConfig';
@@ -197,11 +198,11 @@ type ParamsOf<Routes, Name extends PropertyKey> =
 
 export type RouteName = NamesOf<AnyRoutes>;
 
-/** A route's name, and its parameters; these can be left out when none is required. */
-type Target<Name extends RouteName> =
-  undefined extends ParamsOf<AnyRoutes, Name>
-    ? [name: Name, params?: ParamsOf<AnyRoutes, Name>]
-    : [name: Name, params: ParamsOf<AnyRoutes, Name>];
+type ParamsByName = { [Name in RouteName]: ParamsOf<AnyRoutes, Name> };
+
+declare module '@/core/navigation' {
+  interface RouteParams extends ParamsByName {}
+}
 
 /**
  * A screen's way to every other one. A name is looked for in the screen's own navigator first, then
@@ -209,12 +210,13 @@ type Target<Name extends RouteName> =
  */
 export type ScreenNavigation = Omit<NavigationProp<ParamListBase>, 'navigate'> & {
   /** Goes back to the route when it is open already, and opens it otherwise. */
-  navigate<Name extends RouteName>(...target: Target<Name>): void;
+  navigate<Name extends RouteName>(...target: RouteTarget<Name>): void;
   /** Opens the route once more. */
-  push<Name extends RouteName>(...target: Target<Name>): void;
-  replace<Name extends RouteName>(...target: Target<Name>): void;
+  push<Name extends RouteName>(...target: RouteTarget<Name>): void;
+  replace<Name extends RouteName>(...target: RouteTarget<Name>): void;
   pop(count?: number): void;
   popToTop(): void;
+  openDrawer(): void;
   toggleDrawer(): void;
 };
 

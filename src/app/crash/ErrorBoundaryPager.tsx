@@ -2,12 +2,15 @@ import { StyleSheet, View } from 'react-native';
 import { resetStorage } from '@/domain/heartbeat';
 import { restart } from '@/platform/system/restart';
 import { Pager } from '@/ui/pager/Pager';
+import type { PagerConfig } from '@/ui/pager/pagerTypes';
 import { useTheme } from '@/ui/theme';
 import { ThemeProvider } from '@/ui/theme/themeProvider';
 import { ErrorBoundaryScreen } from './ErrorBoundaryScreen';
 import { ReportIssuePage } from './ReportIssuePage';
 
-const pages = {
+type CrashPages = { ErrorRaised: object; ReportIssue: object };
+
+const pages: PagerConfig<CrashPages, { resetError: () => void }> = {
   ErrorRaised: { component: ErrorBoundaryScreen },
   ReportIssue: { component: ReportIssuePage },
 };

@@ -1,5 +1,5 @@
 import { NavigationRef } from '@/core/navigation';
-import type { DrawerRoutes, HomeRoutes, TabRoutes } from '@/shell/routes';
+import type { DrawerRoutes, HomeRoutes, RootRoutes, TabRoutes } from '@/shell/routes';
 
 /** The outermost route. Absent before there is any. */
 export const shownRoute = (): string | undefined =>
@@ -17,7 +17,7 @@ export function navigateToApp<Name extends keyof DrawerRoutes>(
   // Nobody may go back to the screen that starts the app.
   if ([undefined, 'Loading'].includes(shownRoute()))
     NavigationRef.current?.reset({ routes: [{ name: 'App', params: target }] });
-  else NavigationRef.current?.navigate('App', target);
+  else NavigationRef.current?.navigate('App', target as RootRoutes['App']);
 }
 
 /** When the app opens with it, the tabs lie beneath: there is a way back. */

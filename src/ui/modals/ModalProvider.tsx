@@ -43,6 +43,15 @@ export function ModalProvider({ config, onMount, children }: ModalProviderProps)
     MODAL_PROVIDER_REF.current = manager;
   }, [manager]);
 
+  // When the crash pages take the app's place, nobody is left waiting for an alert.
+  useEffect(
+    () => () => {
+      if (MODAL_PROVIDER_REF.current === manager) MODAL_PROVIDER_REF.current = null;
+      for (const { controls } of manager.getOpenModals()) controls.onClose();
+    },
+    [manager],
+  );
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, whatever the caller hands in later.
   useEffect(() => onMount?.(manager), []);
 

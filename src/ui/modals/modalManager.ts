@@ -17,6 +17,8 @@ export type ModalEntry = {
   Component: ComponentType<ModalControls>;
   controls: ModalControls;
   close(): void;
+  /** Resolves when the modal has left the list, whatever closed it. */
+  closed: Promise<void>;
   /** Absent until the modal's sheet is mounted, and for good when it has none. */
   ref?: ModalRef;
 };
@@ -52,7 +54,13 @@ export function createModalManager(config: ModalRegistry, dismissKeyboard: () =>
     entries = next;
     for (const subscriber of [...subscribers]) subscriber();
   };
-  const remove = (key: string) => write(entries.filter((entry) => entry.key !== key));
+  const leavings = new Map<string, () => void>();
+
+  function remove(key: string) {
+    write(entries.filter((entry) => entry.key !== key));
+    leavings.get(key)?.();
+    leavings.delete(key);
+  }
 
   function attach(key: string, ref: ModalRef | null) {
     const entry = entries.find((open) => open.key === key);
@@ -91,6 +99,7 @@ export function createModalManager(config: ModalRegistry, dismissKeyboard: () =>
     dismissKeyboard();
     const key = randomId();
     const latest = () => entries.find((entry) => entry.key === key);
+    const closed = new Promise<void>((resolve) => leavings.set(key, resolve));
     const entry: ModalEntry = {
       id: params?.id || key,
       key,
@@ -103,6 +112,7 @@ export function createModalManager(config: ModalRegistry, dismissKeyboard: () =>
         closeModal: (callback) => close(latest(), callback),
       },
       close: () => close(latest()),
+      closed,
     };
     write([...entries, entry]);
     recordNavigationEvent('modal', { id: entry.id, type, action: 'open' });

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { useNetworkAlert } from '../alert/networkAlert';
 import { ModalLoadingContent } from '../modals/Modal';
-import type { LoaderStep, PagerOperations } from './usePageStack';
+import type { AnyPages, LoaderCallback, PagerPageProps } from './pagerTypes';
 
-type LoaderPageProps = PagerOperations & Record<string, unknown> & { step: LoaderStep };
+type LoaderPageProps = PagerPageProps<AnyPages> & { callback: LoaderCallback<AnyPages> };
 
 /** Runs a step behind a spinner. When it fails, the member reads why and is back where they were. */
 export function LoaderPage(page: LoaderPageProps) {
@@ -14,7 +14,7 @@ export function LoaderPage(page: LoaderPageProps) {
   useEffect(() => {
     if (hasStarted.current) return;
     hasStarted.current = true;
-    Promise.resolve(page.step(page)).catch((failure) => {
+    Promise.resolve(page.callback(page)).catch((failure) => {
       showError(failure, { actions: [{ text: 'Continue', style: 'normal' }] });
       page.goBack();
     });

@@ -1,5 +1,6 @@
 import {
   type ComponentType,
+  type ReactNode,
   type Ref,
   useEffect,
   useImperativeHandle,
@@ -25,68 +26,32 @@ import { Concealable } from '../Concealable';
 import { Paused } from '../Paused';
 import { useBackPress } from '../useBackPress';
 import { LoaderPage } from './LoaderPage';
+import type {
+  AnyPages,
+  ListPageKey,
+  PagerConfig,
+  PagerControls,
+  PagerFooterProps,
+  PagerHeaderProps,
+  PagerPageConfig,
+  PagerPageProps,
+} from './pagerTypes';
 import type { PagerPage } from './pageStack';
-import { isLoader, type PagerOperations, usePageStack } from './usePageStack';
+import { isLoader, usePageStack } from './usePageStack';
 
-// Takes a component whatever properties it asks for: they come from `pageProps` and the page's own.
-type AnyComponent = ComponentType<never>;
+type PagerProps<Pages, Shared> = {
+  config: PagerConfig<Pages, Shared>;
+} & NoInfer<PagerOptions<Pages, Shared> & SharedProps<Shared>>;
 
-export type PagerPageConfig = {
-  title?: string;
-  component: AnyComponent;
-  fullScreen?: boolean;
-  /** Without it, "back" shows on every page but the first. */
-  showBackButton?: boolean;
-  hideCloseButton?: boolean;
-  centerTitle?: boolean;
-  /** No swiping back from this page. */
-  disableGestures?: boolean;
-};
+type SharedProps<Shared> = object extends Shared ? { pageProps?: Shared } : { pageProps: Shared };
 
-/** What every page gets, besides the pager's `pageProps` and its own properties. */
-export type PagerPageProps = PagerOperations & {
-  index: number;
-  isActive: boolean;
-  isHidden: boolean;
-  currentPageIndex: number;
-  canGoBack: boolean;
-  /** Closes the whole wizard. */
-  closeModal?: () => void;
-  setFullScreen?: (fullScreen: boolean) => void;
-};
-
-export type PagerHeaderProps = {
-  title: string;
-  onBack: () => void;
-  pages: PagerPage[];
-  showBackButton: boolean;
-  hideCloseButton?: boolean;
-  centerTitle?: boolean;
-};
-
-export type PagerFooterProps = {
-  goBack: () => void;
-  goToNext: () => void;
-  currentIndex: number;
-  numOfPages: number;
-};
-
-export type PagerControls = Pick<
-  PagerOperations,
-  'goToNext' | 'goToPage' | 'goBack' | 'replaceWithPage'
-> & {
-  getCurrentPage(): PagerPage | undefined;
-  canGoBack(): boolean;
-};
-
-type PagerProps = {
-  config: Record<string, PagerPageConfig>;
+type PagerOptions<Pages, Shared> = {
   /** The main road through the pages; all of them when absent. It may change at any time. */
-  pages?: string[];
+  pages?: ListPageKey<Pages>[];
+  /** A key that isn't on the list, such as one saved long ago, opens the first page. */
   initialPage?: string;
-  pageProps?: object;
-  header?: AnyComponent;
-  footer?: AnyComponent;
+  header?: ComponentType<PagerHeaderProps & Shared>;
+  footer?: ComponentType<PagerFooterProps & Shared>;
   closePager?: () => void;
   /** In place of `closePager` when the road is at its end. */
   onEndReached?: () => void;
@@ -94,13 +59,16 @@ type PagerProps = {
   setFullScreen?: (fullScreen: boolean) => void;
   /** Decides alone about the phone's own "back". */
   backHandler?: () => boolean;
-  controlRef?: Ref<PagerControls>;
+  controlRef?: Ref<PagerControls<Pages>>;
   disableAnimations?: boolean;
   disableGestures?: boolean;
   ScrollComponent?: typeof ScrollView;
 };
 
-const loader: PagerPageConfig = { title: '', component: LoaderPage, disableGestures: true };
+// A page's own properties were checked where it was opened: the stack only hands them on.
+type AnyPageConfig = PagerPageConfig<PagerPageProps<AnyPages>>;
+
+const loader = { title: '', component: LoaderPage, disableGestures: true } as AnyPageConfig;
 
 const FADE = 180;
 
@@ -108,13 +76,17 @@ const FADE = 180;
 const hasSwipes = Platform.OS !== 'web';
 
 /** The pages of a wizard, side by side: forward along a list, aside to other pages, and back. */
-export function Pager({
+export const Pager = PageStrip as <Pages, Shared = object>(
+  props: PagerProps<Pages, Shared>,
+) => ReactNode;
+
+function PageStrip({
   config,
   pages = Object.keys(config),
   initialPage,
   pageProps,
-  header,
-  footer,
+  header: Header,
+  footer: Footer,
   closePager,
   onEndReached,
   onPageChange,
@@ -124,7 +96,7 @@ export function Pager({
   disableAnimations,
   disableGestures,
   ScrollComponent = ScrollView,
-}: PagerProps) {
+}: PagerProps<AnyPages, object>) {
   const { width } = useSafeAreaFrame();
   const scroll = useRef<PlainScrollView>(null);
   const { stack, hasMoved, controls, operationsOf } = usePageStack({
@@ -194,8 +166,6 @@ export function Pager({
     event.nativeEvent.contentOffset.x;
 
   if (!top) return null;
-  const Header = header as ComponentType<PagerHeaderProps> | undefined;
-  const Footer = footer as ComponentType<PagerFooterProps> | undefined;
   return (
     <View style={styles.fill}>
       {Header && (
@@ -227,7 +197,7 @@ export function Pager({
         style={styles.fill}
       >
         {stack.map((page, index) => {
-          const Page = configOf(page)?.component as ComponentType<PagerPageProps> | undefined;
+          const Page = configOf(page)?.component;
           const isActive = index === stack.length - 1;
           return (
             <Animated.View key={page.id} entering={FadeIn.duration(FADE)} style={{ width }}>

@@ -3,6 +3,7 @@ import {
   initialStack,
   nextPage,
   type PagerPage,
+  pagesAbove,
   popPages,
   push,
   removePages,
@@ -53,6 +54,16 @@ test.each([
   [5, ['SelectLocation']],
 ])('going back %i leaves at least one page', (count, rest) => {
   expect(keys(popPages(aside, count))).toEqual(rest);
+});
+
+const twice = push(push(aside, { pageKey: 'TicketSelector' }), { pageKey: 'Review' });
+test.each([
+  ['the first page', 'SelectLocation', 4],
+  ['the nearer of two', 'TicketSelector', 1],
+  ['the top page', 'Review', 0],
+  ['a page that is not open', 'Gratuity', 0],
+])('the way back to %s', (_, pageKey, count) => {
+  expect(pagesAbove(twice, pageKey)).toBe(count);
 });
 
 test('a removed page leaves wherever it stands', () => {

@@ -41,11 +41,17 @@ export const replaceTop = (stack: PagerPage[], page: Opening): PagerPage[] => [
 export const popPages = (stack: PagerPage[], count: number): PagerPage[] =>
   count > 0 && stack.length > 1 ? stack.slice(0, Math.max(stack.length - count, 1)) : stack;
 
+/** How many pages cover the nearest one of that key: none when it isn't open. */
+export function pagesAbove(stack: PagerPage[], pageKey: string): number {
+  const place = stack.findLastIndex((page) => page.pageKey === pageKey);
+  return place < 0 ? 0 : stack.length - 1 - place;
+}
+
 export const removePages = (stack: PagerPage[], pageKey: string): PagerPage[] =>
   stack.filter((page) => page.pageKey !== pageKey);
 
 /** The names whose flag is set, in their order. */
-export const createPageList = <Key extends string>(
-  _config: Record<Key, unknown>,
-  flags: Partial<Record<Key, unknown>>,
+export const createPageList = <Config, Key extends keyof Config & string>(
+  _config: Config,
+  flags: Record<Key, unknown>,
 ): Key[] => (Object.keys(flags) as Key[]).filter((key) => flags[key]);

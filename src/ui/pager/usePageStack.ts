@@ -4,28 +4,18 @@ import { now } from '@/core/clock';
 import { useDebounce } from '@/core/hooks/useDebounce';
 import { useRefState } from '@/core/hooks/useRefState';
 import { useLatest } from '../useLatest';
-import { initialStack, nextPage, popPages, push, removePages, replaceTop } from './pageStack';
+import type { AnyPages, LoaderCallback, PagerOperations } from './pagerTypes';
+import {
+  initialStack,
+  nextPage,
+  pagesAbove,
+  popPages,
+  push,
+  removePages,
+  replaceTop,
+} from './pageStack';
 
-/** What every page can do with the stack that it stands on. */
-export type PagerOperations = {
-  /** To the page that follows on the list. Only the top page moves on, so a second press does nothing. */
-  goToNext(): void;
-  /** The next page takes this one's place. */
-  replaceWithNext(): void;
-  /** To any page, beside the list. */
-  goToPage(pageKey: string, props?: object): void;
-  replaceWithPage(pageKey: string, props?: object): void;
-  goBack(count?: number): void;
-  /** Takes the page off the stack, wherever it stands. */
-  removePage(): void;
-  /** Shows a spinner while the step runs. The step itself moves the stack on. */
-  goToLoader(step: LoaderStep, props?: object): void;
-  /** Shows a spinner while the step runs, then the next page. */
-  transitionToNext(step: () => Promise<unknown>, props?: object): void;
-};
-
-/** Gets the properties of the spinner's own page. */
-export type LoaderStep = (page: PagerOperations & Record<string, unknown>) => Promise<unknown>;
+type Operations = PagerOperations<AnyPages>;
 
 export const LOADER = 'loader-';
 export const isLoader = (pageKey?: string) => pageKey?.startsWith(LOADER) ?? false;
@@ -86,27 +76,29 @@ export function usePageStack(options: PageStackOptions) {
   const goToNext = useDebounce(() => advance(push), MOVE_WAIT);
   const goToPage = useDebounce(fork, MOVE_WAIT);
   const replaceWithPage = useDebounce(replace, MOVE_WAIT);
-  const goBack = useDebounce(back, 50, [stack]) as PagerOperations['goBack'];
+  const goBack = useDebounce(back, 50, [stack]) as Operations['goBack'];
+  const goBackTo = (pageKey: string) => goBack(pagesAbove(current.current, pageKey));
   const goToLoader = useDebounce(
-    (step: LoaderStep, props?: object) => fork(LOADER + now(), { step, ...props }),
+    (callback: LoaderCallback<AnyPages>, props?: object) =>
+      fork(LOADER + now(), { ...props, callback }),
     MOVE_WAIT,
     [stack],
   );
-  const transitionToNext: PagerOperations['transitionToNext'] = (step, props) =>
+  const transitionToNext: Operations['transitionToNext'] = (step, props) =>
     goToLoader(async ({ replaceWithNext }) => {
       await step();
       await wait(100);
       replaceWithNext();
     }, props);
 
-  const shared = { goToPage, replaceWithPage, goBack, goToLoader, transitionToNext };
+  const shared = { goToPage, replaceWithPage, goBack, goBackTo, goToLoader, transitionToNext };
 
   return {
     stack,
     hasMoved,
     /** For what stands outside the pages. */
     controls: { ...shared, goToNext },
-    operationsOf(page: { id: number; pageKey: string }): PagerOperations {
+    operationsOf(page: { id: number; pageKey: string }): Operations {
       const bound = {
         ...shared,
         goToNext: () => advance(push, page.id),
@@ -127,6 +119,7 @@ export function usePageStack(options: PageStackOptions) {
         goToPage: whileOnTop(fork),
         replaceWithPage: whileOnTop(replace),
         goBack: whileOnTop((count?: number) => back(count)),
+        goBackTo: whileOnTop((pageKey: string) => back(pagesAbove(current.current, pageKey))),
         goToLoader: whileOnTop(goToLoader),
         transitionToNext: whileOnTop(transitionToNext),
       };

@@ -1,0 +1,53 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { noConnectionError, SavoraError } from '@/core/api/errors';
+import { Button } from '../buttons/Button';
+import { spacing, useTheme } from '../theme';
+import { Label, SectionTitle } from '../typography';
+import { Spinner } from './Spinner';
+
+type LoadStateProps = {
+  /** A read that has no data yet. It is paused while it waits for the network to return. */
+  query: { error: unknown; isPaused?: boolean; refetch: () => unknown };
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Stands in place of what is still to be read: the wait, or the failure with "Try again". */
+export function LoadState({ query: { error, isPaused, refetch }, style }: LoadStateProps) {
+  const { fontColor } = useTheme();
+  const failure = isPaused ? noConnectionError() : error;
+  return (
+    <View style={[styles.area, style]}>
+      {failure ? <Failure failure={failure} retry={refetch} /> : <Spinner color={fontColor} />}
+    </View>
+  );
+}
+
+function Failure({ failure, retry }: { failure: unknown; retry: () => unknown }) {
+  const { title, message, type } = SavoraError.fromUnknown(failure);
+  return (
+    <>
+      <View role="alert" style={styles.words}>
+        <SectionTitle center>{type === 'no_connection' ? 'No connection' : title}</SectionTitle>
+        <Label center style={styles.message}>
+          {message}
+        </Label>
+      </View>
+      {/* The read may wait for the network for long: the button doesn't wait with it. */}
+      <Button label="Try again" onPress={() => void retry()} style={styles.retry} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 24,
+    paddingHorizontal: spacing.screenPadding,
+    paddingVertical: 32,
+  },
+  words: { gap: 8, maxWidth: 320 },
+  message: { lineHeight: 23 },
+  retry: { minWidth: 160 },
+});
