@@ -18,12 +18,12 @@ const Stack = createNativeStackNavigator<AuthRoutes>();
 
 export const AuthNavigation = () => (
   <Stack.Navigator
-    initialRouteName="Login"
+    initialRouteName="PhoneLogin"
     screenOptions={stackOptions}
     screenLayout={pausedWhenHidden}
     UNSTABLE_router={sharedRouter}
   >
-    <Stack.Screen name="Login" getComponent={() => LoginScreen} />
+    <Stack.Screen name="PhoneLogin" getComponent={() => LoginScreen} />
     <Stack.Screen name="Register" getComponent={() => RegisterScreen} />
     <Stack.Screen
       name="PasswordCreate"

@@ -24,7 +24,7 @@ export type LoadingParams = {
 };
 
 /** How a link opens the sign-in form with what it knows of the member. */
-export type LoginRouteParams = { screen: 'Login'; params: { phone?: string; email?: string } };
+export type LoginRouteParams = { screen: 'PhoneLogin'; params: { phone?: string; email?: string } };
 
 export type RootRoutes = {
   App: NavigatorScreenParams<DrawerRoutes> | undefined;
@@ -38,7 +38,7 @@ export type RootRoutes = {
 };
 
 export type AuthRoutes = {
-  Login: { phone?: string; email?: string } | undefined;
+  PhoneLogin: { phone?: string; email?: string } | undefined;
   Register: { firstName?: string; lastName?: string } | undefined;
   PasswordCreate: { firstName?: string; lastName?: string; birthday?: string } | undefined;
   SNAVerification: { snaUrl: string; email?: string };

@@ -9,7 +9,7 @@ test.each<[AuthResponse, ReturnType<typeof nextAuthRoute>]>([
   [{ action: 'verify_email' }, ['EmailVerificationPolling', { skippable: false }]],
   [{ action: 'verify_email', authToken: '' }, ['EmailVerificationPolling', { skippable: false }]],
   [{ action: 'verify_email', authToken: 't' }, ['EmailVerificationPolling', { skippable: true }]],
-  [{ action: 'sms_opt_in_prompt' }, ['Login']],
+  [{ action: 'sms_opt_in_prompt' }, ['PhoneLogin']],
   [{ action: 'email_prompt' }, ['EmailConfirmation', { email }]],
   [{ action: 'auth_prompt', password: 'p' }, ['PasswordConfirmation', { password: 'p' }]],
   [

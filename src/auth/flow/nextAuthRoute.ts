@@ -20,7 +20,7 @@ export function nextAuthRoute(response: AuthResponse, email?: string): AuthRoute
     case 'verify_email':
       return ['EmailVerificationPolling', { skippable: Boolean(authToken) }];
     case 'sms_opt_in_prompt':
-      return ['Login'];
+      return ['PhoneLogin'];
     case 'email_prompt':
       return ['EmailConfirmation', { email }];
     case 'auth_prompt':

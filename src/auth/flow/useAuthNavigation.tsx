@@ -35,7 +35,7 @@ export function useAuthNavigation() {
     const { phone } = AuthTokenCache;
     const [first, second, third] = navigation.getState().routes;
     const isPhoneVerified =
-      first?.name === 'Login' && second && second.name !== 'OPTVerification' && !third;
+      first?.name === 'PhoneLogin' && second && second.name !== 'OPTVerification' && !third;
     if (!isPhoneVerified || !phone?.token) return navigation.goBack();
     const number = formatPhoneNumber(phone.value ?? '', phone.cc ?? 'US');
     alert('Edit phone number?', `${number} has already been verified.`, {

@@ -9,7 +9,7 @@ import { LoginView } from './LoginView';
 import { usePhoneAuthForm } from './usePhoneAuthForm';
 
 /** Where every sign-in and sign-up starts. */
-export function LoginScreen({ route }: ScreenProps<AuthRoutes, 'Login'>) {
+export function LoginScreen({ route }: ScreenProps<AuthRoutes, 'PhoneLogin'>) {
   const { continueWithAuthResponse, navigate } = useAuthNavigation();
   const showFailure = useAuthFailure();
   const { log } = useTracking();

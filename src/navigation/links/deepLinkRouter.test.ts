@@ -337,7 +337,7 @@ test('a login link fills in the sign-in, unless somebody is signed in', async ()
   done = [];
   await follow(link);
   const params = { phone: '+12125550101', email: 'ana@savora.example' };
-  expect(done).toEqual([['reset', { name: 'Login', params: { screen: 'Login', params } }]]);
+  expect(done).toEqual([['reset', { name: 'Login', params: { screen: 'PhoneLogin', params } }]]);
 });
 
 const CONFIRM = '/api/v5/current_user/confirm_email';

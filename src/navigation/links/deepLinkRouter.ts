@@ -62,7 +62,7 @@ async function follow(address: string, app: LinkedApp): Promise<void> {
   const { user } = store.getState();
   const login = user.email ? undefined : parseLoginHash(address);
   if (login) {
-    const params = { screen: 'Login', params: login };
+    const params = { screen: 'PhoneLogin', params: login };
     return NavigationRef.current?.reset({ routes: [{ name: 'Login', params }] });
   }
 
