@@ -47,7 +47,9 @@ export function createBackend({
 
   const app = new Hono();
   // The development server's page comes from another port.
-  app.use(cors({ origin: (origin) => (isLoopback(origin) ? origin : null) }));
+  app.use(
+    cors({ origin: (origin) => (isLoopback(origin) ? origin : null), exposeHeaders: ['Date'] }),
+  );
   app.use('/api/*', compress());
   app.route('/_control', control.routes);
   addCdnRoutes(app);

@@ -1,5 +1,5 @@
-import { useSyncExternalStore } from 'react';
 import { now } from './clock';
+import { observable, useObserved } from './observable';
 
 export type AppStatus = 'active' | 'inactive' | 'background';
 
@@ -10,21 +10,17 @@ type AppState = {
   previousStateDuration: number;
 };
 
-const subscribers = new Set<() => void>();
-const subscribe = (subscriber: () => void) => {
-  subscribers.add(subscriber);
-  return () => subscribers.delete(subscriber);
-};
+const state = observable<AppState>({ timestamp: now(), previousStateDuration: 0 });
 
 /** Whether the app is at the front, and since when. The root navigation container writes it. */
 export const appStateStore = {
-  current: { timestamp: now(), previousStateDuration: 0 } as AppState,
+  get current() {
+    return state.get();
+  },
   setState(status: AppStatus) {
     const timestamp = now();
-    const previousStateDuration = timestamp - appStateStore.current.timestamp;
-    appStateStore.current = { status, timestamp, previousStateDuration };
-    for (const subscriber of [...subscribers]) subscriber();
+    state.set({ status, timestamp, previousStateDuration: timestamp - state.get().timestamp });
   },
 };
 
-export const useAppStateStore = () => useSyncExternalStore(subscribe, () => appStateStore.current);
+export const useAppStateStore = () => useObserved(state);

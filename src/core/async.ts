@@ -11,9 +11,49 @@ export function debounce<Args extends unknown[]>(
   let lastRun = 0;
   return (...args) => {
     const time = now();
-    if (time - lastRun < wait) return;
+    // A clock that was set back ends the wait.
+    if (time >= lastRun && time - lastRun < wait) return;
     lastRun = time;
     action(...args);
+  };
+}
+
+/**
+ * Drops a call while an earlier one still runs: it resolves with nothing. A run that outlasts the
+ * limit, in milliseconds, no longer holds up the next one.
+ */
+export function oneAtATime<Args extends unknown[], Result>(
+  action: (...args: Args) => Promise<Result>,
+  limit: number,
+): (...args: Args) => Promise<Result | undefined> {
+  let running: symbol | undefined;
+  return async (...args) => {
+    if (running) return undefined;
+    const run = Symbol();
+    running = run;
+    const release = () => {
+      if (running === run) running = undefined;
+    };
+    const timer = setTimeout(release, limit);
+    try {
+      return await action(...args);
+    } finally {
+      clearTimeout(timer);
+      release();
+    }
+  };
+}
+
+/**
+ * For requests whose answers may overtake each other. The function that it gives is called when a
+ * request starts; the result of that tells later whether this request is still the newest.
+ */
+export function newestGuard(): () => () => boolean {
+  let newest = 0;
+  return () => {
+    newest += 1;
+    const own = newest;
+    return () => own === newest;
   };
 }
 

@@ -1,8 +1,10 @@
-import { useCallback, useEffect, useRef, useSyncExternalStore } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useSyncExternalStore } from 'react';
+import { type GenericSchema, is } from 'valibot';
 import { openKeyValueStore } from '@/platform/storage/keyValueStore';
-import type { KeyValueStore } from '@/platform/storage/keyValueStore.types';
+import type { KeyValueStore, StoredValue } from '@/platform/storage/keyValueStore.types';
 import { device } from '@/platform/system/device';
 import { now } from './clock';
+import { parse, stringify } from './json';
 
 /** State of the signed-in member and the running app. A sign-out empties it. */
 export const defaultMMKVInstance = openKeyValueStore();
@@ -65,11 +67,47 @@ export function useStored<T>(store: KeyValueStore, key: string, read: () => T) {
   return useSyncExternalStore(subscribe, read);
 }
 
+/** A key's value and its setter. Setting nothing deletes the key. */
+type StoredState<T> = [value: T | undefined, set: (value: T | undefined) => void];
+
+function useStoredState<T extends StoredValue>(
+  store: KeyValueStore,
+  key: string,
+  read: () => T | undefined,
+): StoredState<T> {
+  const set = useCallback(
+    (value: T | undefined) => (value === undefined ? store.delete(key) : store.set(key, value)),
+    [store, key],
+  );
+  return [useStored(store, key, read), set];
+}
+
 export const useStoredString = (store: KeyValueStore, key: string) =>
-  useStored(store, key, () => store.getString(key));
+  useStoredState(store, key, () => store.getString(key));
 
 export const useStoredNumber = (store: KeyValueStore, key: string) =>
-  useStored(store, key, () => store.getNumber(key));
+  useStoredState(store, key, () => store.getNumber(key));
 
 export const useStoredBoolean = (store: KeyValueStore, key: string) =>
-  useStored(store, key, () => store.getBoolean(key));
+  useStoredState(store, key, () => store.getBoolean(key));
+
+/** A record or a list, saved as JSON. One that doesn't fit the schema reads as absent. */
+export function useStoredObject<T extends object>(
+  store: KeyValueStore,
+  key: string,
+  schema: GenericSchema<T>,
+): StoredState<T> {
+  const [text, setText] = useStoredString(store, key);
+  const value = useMemo(() => readObject(text, schema), [text, schema]);
+  const set = useCallback((next: T | undefined) => setText(next && stringify(next)), [setText]);
+  return [value, set];
+}
+
+function readObject<T>(text: string | undefined, schema: GenericSchema<T>): T | undefined {
+  try {
+    const saved = parse(text ?? 'null');
+    return is(schema, saved) ? saved : undefined;
+  } catch {
+    return undefined;
+  }
+}

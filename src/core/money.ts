@@ -11,6 +11,9 @@ export const isMoney = (value: unknown): value is Money => value instanceof curr
 export const sum = (amounts: (Money | number | string)[]): Money =>
   amounts.reduce<Money>((total, amount) => total.add(amount), money(0));
 
+/** The amount in whole cents: a binary product would make 19.99 into 1998.9999999999998. */
+export const toCents = (amount: Money | number | string): number => money(amount).intValue;
+
 /** 0.07 is 7 percent: a binary product would make it 7.000000000000001. */
 export const percent = (fraction: number | string): number =>
   currency(fraction, { precision: 8 }).multiply(100).value;

@@ -1,6 +1,14 @@
 import { createSyncStoragePersister } from '@tanstack/query-sync-storage-persister';
-import { type NotifyOnChangeProps, QueryClient, useQuery } from '@tanstack/react-query';
-import type { PersistQueryClientOptions } from '@tanstack/react-query-persist-client';
+import {
+  type NotifyOnChangeProps,
+  QueryClient,
+  queryOptions,
+  useQuery,
+} from '@tanstack/react-query';
+import type {
+  PersistedClient,
+  PersistQueryClientOptions,
+} from '@tanstack/react-query-persist-client';
 import { useState } from 'react';
 import { keepEqualParts } from './equality';
 import { parse, stringify } from './json';
@@ -9,6 +17,8 @@ import { defaultMMKVInstance } from './keyValueStores';
 export const queryClient = new QueryClient({
   defaultOptions: {
     queries: { gcTime: 30_000, staleTime: 60_000, structuralSharing: keepEqualParts },
+    // Made offline, a mutation fails at once. Paused, it would fire by itself long after the press.
+    mutations: { networkMode: 'always' },
   },
 });
 
@@ -18,15 +28,29 @@ export const clientPersister = createSyncStoragePersister({
     setItem: (key, value) => defaultMMKVInstance.set(key, value),
     removeItem: (key) => defaultMMKVInstance.delete(key),
   },
-  serialize: stringify,
+  serialize: (saved) => stringify(withoutFailures(saved)),
   deserialize: (text) => parse(text) as never,
 });
+
+/** The next start gets a query's last good data, and nothing of a fetch that failed after it. */
+function withoutFailures(saved: PersistedClient): PersistedClient {
+  const queries = saved.clientState.queries.map((query) => ({
+    ...query,
+    state: { ...query.state, status: 'success' as const, error: null, fetchFailureReason: null },
+  }));
+  return { ...saved, clientState: { ...saved.clientState, queries } };
+}
+
+/** Once collected, a query would be missing from the next save. */
+const NEVER_COLLECTED = { gcTime: Number.POSITIVE_INFINITY };
 
 export const persistOptions: Omit<PersistQueryClientOptions, 'queryClient'> = {
   persister: clientPersister,
   dehydrateOptions: {
-    shouldDehydrateQuery: ({ state, meta }) => state.status === 'success' && meta?.persist === true,
+    shouldDehydrateQuery: ({ state, meta }) => meta?.persist === true && state.data !== undefined,
+    shouldDehydrateMutation: () => false,
   },
+  hydrateOptions: { defaultOptions: { queries: NEVER_COLLECTED } },
 };
 
 export const clearClientCache = () => queryClient.clear();
@@ -44,7 +68,20 @@ export async function getClientValueAfterHydration<T>(key: string[]): Promise<T 
   return queryClient.getQueryData<T>(key);
 }
 
-type PersistedQueryOptions<T> = {
+/**
+ * A server read that is there again at once after a restart. Every reader goes through these
+ * options: a fetch without them would take the query out of the save.
+ */
+export const persistedQuery = <T>(key: string, fetcher: () => Promise<T>) =>
+  queryOptions({
+    queryKey: [key],
+    queryFn: fetcher,
+    retry: false,
+    meta: { persist: true },
+    ...NEVER_COLLECTED,
+  });
+
+export type PersistedQueryOptions<T> = {
   /** The query fetches only through `update`. */
   disableInitialFetch?: boolean;
   /** Fetch again when the app comes back to the front. */
@@ -57,7 +94,7 @@ type PersistedQueryOptions<T> = {
   initialState?: T;
 };
 
-/** A server read that is there again at once after a restart. */
+/** A `persistedQuery` for a screen. */
 export function usePersistedQuery<T>(
   key: string,
   fetcher: () => Promise<T>,
@@ -65,10 +102,7 @@ export function usePersistedQuery<T>(
 ) {
   const [initialState] = useState(options.initialState);
   const query = useQuery({
-    queryKey: [key],
-    queryFn: fetcher,
-    retry: false,
-    meta: { persist: true },
+    ...persistedQuery(key, fetcher),
     enabled: !options.disableInitialFetch,
     refetchOnWindowFocus: options.updateOnAppState,
     refetchInterval: options.pollInterval,

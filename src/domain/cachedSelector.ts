@@ -94,16 +94,19 @@ const emptyList: unknown[] = [];
 
 /**
  * Gives the former list in place of one with the same records. It is found by its first record, so
- * that it lives no longer than that.
+ * that it lives no longer than that. Of lists of numbers or texts, only the latest is kept.
  */
 export function listKeeper() {
   const former = new WeakMap<object, unknown[]>();
+  let formerValues: unknown[] | undefined;
   return <Result>(result: Result): Result => {
     if (!Array.isArray(result)) return result;
     if (result.length === 0) return emptyList as Result;
-    const known = former.get(result[0]);
+    const [first] = result;
+    const known = isRecord(first) ? former.get(first) : formerValues;
     if (known && hasSameItems(known, result)) return known as Result;
-    former.set(result[0], result);
+    if (isRecord(first)) former.set(first, result);
+    else formerValues = result;
     return result;
   };
 }

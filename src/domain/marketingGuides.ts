@@ -1,3 +1,4 @@
+import { apiPath } from '@/core/api/apiPath';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { getCloudinaryURL } from '@/core/images';
 
@@ -53,16 +54,17 @@ export const marketingGuideAdapter = (record: MarketingGuideRecord): MarketingGu
   imageUrl: imageUrl(record.image_url),
 });
 
-const PATH = '/api/v6/app/marketing_guides';
-
 export async function fetchMarketingGuides({ locationId }: { locationId?: number } = {}) {
-  const query = locationId === undefined ? '' : `?location_id=${locationId}`;
-  const { data } = await SavoraAPI().get<MarketingGuidesReply>(PATH + query);
+  const { data } = await SavoraAPI().get<MarketingGuidesReply>('/api/v6/app/marketing_guides', {
+    params: { location_id: locationId },
+  });
   const { guides, count, page, limit } = data;
   return { data: guides.map(marketingGuideAdapter), total: count, page, limit };
 }
 
 export async function fetchMarketingGuide(id: number): Promise<MarketingGuide> {
-  const { data } = await SavoraAPI().get<MarketingGuideReply>(`${PATH}/${id}`);
+  const { data } = await SavoraAPI().get<MarketingGuideReply>(
+    apiPath`/api/v6/app/marketing_guides/${id}`,
+  );
   return marketingGuideAdapter(data.guide);
 }

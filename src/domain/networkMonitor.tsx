@@ -27,7 +27,7 @@ export const useNetInfo = () => useContext(NetInfoContext);
 
 export function NetInfoProvider({ children }: { children?: ReactNode }) {
   const [state, setState, latest] = useRefState(unknown);
-  const regionBlockingDetected = useStoredBoolean(defaultMMKVInstance, REGION_BLOCKING_KEY);
+  const [regionBlockingDetected] = useStoredBoolean(defaultMMKVInstance, REGION_BLOCKING_KEY);
 
   useEffect(() => {
     network.configure({ address: healthAddress(), isReachable });

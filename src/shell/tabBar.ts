@@ -1,4 +1,5 @@
 import type { RefObject } from 'react';
+import { emitter } from '@/platform/emitter';
 import { device } from '@/platform/system/device';
 import { TAB_BAR_HEIGHT, useTheme } from '@/ui/theme';
 
@@ -9,20 +10,18 @@ type TabPressListener = (press: TabPress) => void;
 // biome-ignore lint/complexity/noStaticOnlyClass: there is one tab bar.
 export class TabEventEmitter {
   static readonly TAB_PRESS_EVENT = 'TAB_BAR_PRESS';
-  private static readonly listeners = new Set<TabPressListener>();
+  private static readonly presses = emitter<[TabPress]>();
 
   static sendEvent(screenName: string, previousScreenName: string) {
-    for (const listener of [...TabEventEmitter.listeners])
-      listener({ screenName, previousScreenName });
+    TabEventEmitter.presses.emit({ screenName, previousScreenName });
   }
 
   static registerListener(listener: TabPressListener) {
-    TabEventEmitter.listeners.add(listener);
-    return { remove: () => TabEventEmitter.removeListener(listener) };
+    return { remove: TabEventEmitter.presses.subscribe(listener) };
   }
 
   static removeListener(listener: TabPressListener) {
-    TabEventEmitter.listeners.delete(listener);
+    TabEventEmitter.presses.unsubscribe(listener);
   }
 }
 

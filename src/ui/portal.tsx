@@ -8,28 +8,26 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
+import { emitter } from '@/platform/emitter';
 
 type Portals = ReturnType<typeof createPortals>;
 
 /** What is shown in each host, in the order in which it came. */
 function createPortals() {
   const hosts = new Map<string, ReadonlyMap<string, ReactNode>>();
-  const subscribers = new Set<() => void>();
+  const changes = emitter();
   const write = (host: string, change: (shown: Map<string, ReactNode>) => void) => {
     const shown = new Map(hosts.get(host));
     change(shown);
     hosts.set(host, shown);
-    for (const subscriber of [...subscribers]) subscriber();
+    changes.emit();
   };
   return {
     read: (host: string) => hosts.get(host),
     show: (host: string, id: string, content: ReactNode) =>
       write(host, (shown) => shown.set(id, content)),
     hide: (host: string, id: string) => write(host, (shown) => shown.delete(id)),
-    subscribe(subscriber: () => void) {
-      subscribers.add(subscriber);
-      return () => subscribers.delete(subscriber);
-    },
+    subscribe: changes.subscribe,
   };
 }
 

@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect } from 'react';
+import { useLatest } from '@/core/hooks/useLatest';
 import { onBackPress } from '@/platform/system/backPress';
-import { useLatest } from './useLatest';
 
 /** Answers the phone's own "back" and the Escape key while the caller is shown. True uses it up. */
 export function useBackPress(listener: () => boolean) {

@@ -34,7 +34,7 @@ export const authActions = {
 
   /** The carrier confirms the phone while the address is read. What it answers doesn't matter. */
   async verifyWithSNA(snaUrl?: string) {
-    if (snaUrl) await openCarrierAddress(snaUrl).catch(() => {});
+    if (snaUrl) await inTime(SavoraAPI().get(snaUrl)).catch(() => {});
     return verify('/api/v5/verifications/phone/verify', {
       phone_token: phoneToken(),
       verify_action: 'verify_sna',
@@ -103,7 +103,7 @@ async function verify(path: string, body: Record<string, unknown>): Promise<Auth
   const isCurrent = sessionGuard();
   try {
     const { data } = await inTime(SavoraAPI().post(path, body));
-    // The page of a hotspot that wants to be paid first, or an answer that broke off.
+    // An empty answer tells no outcome.
     if (typeof data === 'string') throw noConnectionError();
     if (isCurrent()) return transformAuthResponse(data, body);
   } catch (failure) {
@@ -119,11 +119,6 @@ const inOwnWords = (answer: Promise<AuthResponse>) =>
   answer.catch((failure) => {
     throw SavoraError.fromUnknown(failure);
   });
-
-async function openCarrierAddress(snaUrl: string) {
-  // The request carries our own headers, and anything but a path could name another host.
-  if (snaUrl.startsWith('/')) await inTime(SavoraAPI().get(snaUrl));
-}
 
 /** Asks for the verification e-mail once more. The caller can't tell whether it went out. */
 export async function resendVerificationEmail() {

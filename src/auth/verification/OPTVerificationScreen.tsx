@@ -10,7 +10,6 @@ import { usePrefetchLoadingScreens } from '@/ui/loadingOverlay/loadingScreens';
 import { Touchable } from '@/ui/Touchable';
 import { useTheme } from '@/ui/theme';
 import { Label } from '@/ui/typography';
-import { useLatest } from '@/ui/useLatest';
 import { AuthScreen } from '../AuthScreen';
 import { AuthTokenCache } from '../flow/AuthTokenCache';
 import { findAuthFailure } from '../flow/authFailure';
@@ -38,7 +37,7 @@ export function OPTVerificationScreen({
   const phoneNumber = AuthTokenCache.phone?.value ?? '';
   const savoraPhoneNumber = route.params?.savoraPhoneNumber;
 
-  const verify = useLatest(async () => {
+  async function verify() {
     setBusy(true);
     try {
       await continueWithAuthResponse(await submit());
@@ -48,9 +47,9 @@ export function OPTVerificationScreen({
     } finally {
       setBusy(false);
     }
-  });
+  }
   // One code at a time: what the phone fills in once more is the same one.
-  const verifyOnce = useDebounce(() => verify.current(), 2000);
+  const verifyOnce = useDebounce(verify, 2000);
 
   function invalidCode() {
     code.setValidationError('Invalid OTP Code');

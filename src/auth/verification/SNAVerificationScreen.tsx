@@ -1,10 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useLatest } from '@/core/hooks/useLatest';
 import type { AuthRoutes, ScreenProps } from '@/shell/routes';
 import { Spinner } from '@/ui/feedback/Spinner';
 import { SCREEN_HEIGHT, useTheme } from '@/ui/theme';
-import { useLatest } from '@/ui/useLatest';
 import { AuthScreen } from '../AuthScreen';
 import { AuthTokenCache } from '../flow/AuthTokenCache';
 import { useAuthActions } from '../flow/useAuthActions';

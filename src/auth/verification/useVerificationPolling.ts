@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { useLatest } from '@/ui/useLatest';
+import { useLatest } from '@/core/hooks/useLatest';
 import type { AuthResponse } from '../flow/authResponse';
 import { useAuthFailure } from '../flow/useAuthFailure';
 import { useAuthNavigation } from '../flow/useAuthNavigation';

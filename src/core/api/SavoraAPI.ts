@@ -3,6 +3,7 @@ import { wait } from '../async';
 import { utoa } from '../base64';
 import { config } from '../config';
 import { getSessionId } from '../events/analyticsSession';
+import { isPlainPath } from './apiPath';
 import { noConnectionError, type Reply, SavoraAPIError, SavoraError } from './errors';
 import { type CampaignTags, TrackingSession } from './TrackingSession';
 import { getToken } from './token';
@@ -13,7 +14,10 @@ export type RequestOptions = {
   headers?: Record<string, string>;
   /** The body of a DELETE. */
   data?: unknown;
+  /** An aborted request fails as "no_connection". */
   signal?: AbortSignal;
+  /** Sends no token, also while a member is signed in. */
+  anonymous?: boolean;
 };
 
 /** A fresh builder, carrying the campaign tags of the last tagged link. */
@@ -28,7 +32,9 @@ export class SavoraAPIBuilder {
     return this;
   }
 
+  /** Ids and slugs get into a path through `apiPath`. */
   getBaseURL(path: string): string {
+    if (!isPlainPath(path)) throw new Error('This address may not be requested');
     return this.buildUTMTags(new URL(`${config.BACKEND_ENDPOINT}${path}`)).toString();
   }
 
@@ -84,18 +90,20 @@ export class SavoraAPIBuilder {
     method: string,
     path: string,
     body: unknown,
-    { params = {}, headers, signal }: RequestOptions = {},
+    { params = {}, headers, signal, anonymous }: RequestOptions = {},
   ): Promise<Reply<T>> {
     const address = new URL(this.getBaseURL(path));
     for (const [name, value] of Object.entries(params))
       if (value !== undefined) address.searchParams.append(name, String(value));
+    const sent = getSavoraHeaders(headers);
+    if (anonymous) delete sent.headers.Authorization;
     try {
       return await request<T>(address.toString(), {
         method,
         body: body === undefined ? undefined : JSON.stringify(body),
         signal,
         credentials: 'omit',
-        ...getSavoraHeaders(headers),
+        ...sent,
       });
     } catch (failure) {
       const error = this.convertErrorResponse(failure);
@@ -111,17 +119,20 @@ async function request<T>(address: string, options: RequestInit): Promise<Reply<
   const response = await fetch(address, options);
   const reply = {
     status: response.status,
-    data: readBody(await response.text()) as T,
+    data: readBody(await response.text(), response.ok) as T,
     headers: Object.fromEntries(response.headers.entries()),
   };
   if (!response.ok) throw reply;
   return reply;
 }
 
-function readBody(text: string): unknown {
+function readBody(text: string, isSuccess: boolean): unknown {
+  if (text.trim() === '') return '';
   try {
     return JSON.parse(text);
-  } catch {
+  } catch (failure) {
+    // The page of a hotspot, or an answer that broke off: that is no success of our server.
+    if (isSuccess) throw failure;
     return text;
   }
 }

@@ -7,6 +7,10 @@ type Session = { tags: CampaignTags; createdAt: string };
 
 const HOUR = 3_600_000;
 
+// A server refuses an address that is too long, and the tags are part of every address.
+const MOST_TAGS = 10;
+const LONGEST_TAG = 300;
+
 /** The campaign tags of the last tagged link that opened the app. They go with every request. */
 export const TrackingSession = {
   cacheKey: 'tracking-session',
@@ -14,7 +18,7 @@ export const TrackingSession = {
 
   start(tags: CampaignTags) {
     try {
-      const session = { tags, createdAt: new Date(now()).toString() };
+      const session = { tags: bounded(tags), createdAt: new Date(now()).toString() };
       defaultMMKVInstance.set(TrackingSession.cacheKey, JSON.stringify(session));
       TrackingSession.session = session;
     } catch {
@@ -33,9 +37,17 @@ export const TrackingSession = {
   },
 };
 
+function bounded(tags: CampaignTags): CampaignTags {
+  const fitting = Object.entries(tags).filter(
+    (tag) => new URLSearchParams([tag]).toString().length <= LONGEST_TAG,
+  );
+  return Object.fromEntries(fitting.slice(0, MOST_TAGS));
+}
+
 function read(): Session | undefined {
   try {
-    return JSON.parse(defaultMMKVInstance.getString(TrackingSession.cacheKey) ?? 'null');
+    const saved = JSON.parse(defaultMMKVInstance.getString(TrackingSession.cacheKey) ?? 'null');
+    return saved ? { createdAt: String(saved.createdAt), tags: bounded(saved.tags) } : undefined;
   } catch {
     return undefined;
   }

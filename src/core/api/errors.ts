@@ -7,7 +7,13 @@ const NO_CONNECTION =
 type ErrorObject = { message: string; headline?: string; error_type?: string; time?: unknown };
 
 /** What came back, and nothing of what was sent: a request carries the member's token. */
-export type Reply<T = unknown> = { status: number; data: T; headers: Record<string, string> };
+export type Reply<T = unknown> = {
+  status: number;
+  /** The empty text when the body was empty. */
+  data: T;
+  /** By their names in lower case. `date` tells the server's time. */
+  headers: Record<string, string>;
+};
 
 /** The app's error, in words for the member. */
 export class SavoraError extends Error {

@@ -1,8 +1,10 @@
 import { telemetry } from '@/platform/services/telemetry';
 import { device } from '@/platform/system/device';
 import { SavoraAPI } from '../api/SavoraAPI';
+import { getToken } from '../api/token';
 import { now } from '../clock';
 import { config } from '../config';
+import { sessionGuard } from '../session';
 import { endSession, getSessionId } from './analyticsSession';
 
 export type EventProperties = Record<string, unknown>;
@@ -55,6 +57,8 @@ export class EventLogger {
   device_model = device.model;
   /** Set while a flush is due. It stays after a timed flush that failed. */
   timeoutId?: ReturnType<typeof setTimeout>;
+  /** For the events of a signed-in member: whether that member's session still goes on. */
+  private readonly sessionGuards = new WeakMap<AnalyticsEvent, () => boolean>();
 
   static getInstance = () => eventLogger;
 
@@ -68,8 +72,9 @@ export class EventLogger {
     { propertyGroups = [], userProperties = [], eventProperties = [] }: EventGroups = {},
   ): Promise<void> {
     const session_id = this.getSessionId();
+    const isCurrent = getToken() === undefined ? undefined : sessionGuard();
     const replayId = await getReplayId();
-    this.events.push({
+    const event: AnalyticsEvent = {
       subscriber_id: null,
       device_id: this.device_id,
       event_name: name,
@@ -89,7 +94,9 @@ export class EventLogger {
       session_id,
       platform: this.os_name,
       ...(replayId && { session_replay_id: replayId }),
-    });
+    };
+    if (isCurrent) this.sessionGuards.set(event, isCurrent);
+    this.events.push(event);
     this.dropOldest();
 
     if (this.events.length >= BATCH) {
@@ -102,7 +109,7 @@ export class EventLogger {
 
   async sendEvents(): Promise<void> {
     while (this.events.length > 0) {
-      const events = this.events.splice(0, BATCH);
+      const events = this.takeBatch();
       try {
         await this.sendEvent({ events, time: now() });
       } catch {
@@ -117,14 +124,27 @@ export class EventLogger {
   async sendEvent(batch: EventBatch): Promise<void> {
     const api = SavoraAPI();
     const session = { 'X-Savora-Session': String(batch.events[0]?.session_id ?? '') };
-    if (api.isAuthorized())
+    if (api.isAuthorized() && !batch.events.some(this.isOfFormerMember))
       await api.post('/api/v5/current_user/events', batch, { headers: session });
-    else await api.post('/api/v5/events', batch, { headers: { ...session, 'X-API-Key': API_KEY } });
+    else
+      await api.post('/api/v5/events', batch, {
+        headers: { ...session, 'X-API-Key': API_KEY },
+        anonymous: true,
+      });
   }
 
   async clearSession(): Promise<void> {
     await this.sendEvents();
     endSession();
+  }
+
+  private isOfFormerMember = (event: AnalyticsEvent) => this.sessionGuards.get(event)?.() === false;
+
+  /** What a former member left unsent goes without a token, so it shares no batch with the rest. */
+  private takeBatch(): AnalyticsEvent[] {
+    const areFormer = this.events.slice(0, BATCH).map(this.isOfFormerMember);
+    const firstOther = areFormer.indexOf(!areFormer[0]);
+    return this.events.splice(0, firstOther === -1 ? BATCH : firstOther);
   }
 
   private dropOldest() {

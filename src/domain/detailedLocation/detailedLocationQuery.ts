@@ -1,5 +1,6 @@
 import { queryOptions, useQuery, useSuspenseQuery } from '@tanstack/react-query';
 import { useCallback } from 'react';
+import { apiPath } from '@/core/api/apiPath';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { queryClient } from '@/core/queryCache';
 import { store } from '@/store/store';
@@ -12,7 +13,9 @@ import type { DetailedLocationReply } from './detailedLocationRecords';
 const HALF_AN_HOUR = 30 * 60_000;
 
 export async function fetchDetailedLocation(id: number): Promise<DetailedLocationReply> {
-  const { data } = await SavoraAPI().get<DetailedLocationReply>(`/api/v6/app/locations/${id}`);
+  const { data } = await SavoraAPI().get<DetailedLocationReply>(
+    apiPath`/api/v6/app/locations/${id}`,
+  );
   return data;
 }
 

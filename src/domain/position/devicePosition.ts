@@ -108,7 +108,7 @@ const parseRecord = (text?: string): PreciseGeolocationRecord | undefined =>
   text ? JSON.parse(text) : undefined;
 
 function usePreciseRecord() {
-  const text = useStoredString(defaultMMKVInstance, PRECISE_GEOLOCATION_KEY);
+  const [text] = useStoredString(defaultMMKVInstance, PRECISE_GEOLOCATION_KEY);
   return useMemo(() => parseRecord(text), [text]);
 }
 

@@ -1,5 +1,5 @@
 import { SavoraAPI } from '@/core/api/SavoraAPI';
-import { usePersistedQuery } from '@/core/queryCache';
+import { type PersistedQueryOptions, usePersistedQuery } from '@/core/queryCache';
 
 type Absent = null | undefined;
 
@@ -80,7 +80,7 @@ async function updateRewards(): Promise<CreditBackHistory> {
   };
 }
 
-type Options = Omit<Parameters<typeof usePersistedQuery<CreditBackHistory>>[2], 'initialState'>;
+type Options = Omit<PersistedQueryOptions<CreditBackHistory>, 'initialState'>;
 
 export function useCreditBackHistory(options?: Options) {
   const {

@@ -1,3 +1,4 @@
+import { apiPath } from '@/core/api/apiPath';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { type CreditOptionRecord, toCreditOption } from '@/domain/wallet/creditOption';
 import type { CreditOption } from '@/store/records/cash';
@@ -16,10 +17,9 @@ export async function getPurchasePage(
   slug: string,
   { ids = [], code = '' }: { ids?: number[]; code?: string } = {},
 ): Promise<PurchasePage> {
-  const { data } = await SavoraAPI().get<PurchasePageReply>(
-    `/api/v5/gcos/${encodeURIComponent(slug)}/`,
-    { params: { ids: ids.join(), code } },
-  );
+  const { data } = await SavoraAPI().get<PurchasePageReply>(apiPath`/api/v5/gcos/${slug}/`, {
+    params: { ids: ids.join(), code },
+  });
   return {
     account: data.account ?? undefined,
     brand: data.brand_slug ?? undefined,

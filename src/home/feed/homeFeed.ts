@@ -1,8 +1,9 @@
 import { SavoraAPI } from '@/core/api/SavoraAPI';
-import { queryClient } from '@/core/queryCache';
+import { persistedQuery, queryClient } from '@/core/queryCache';
 
-export const prefetchHomeFeed = () =>
-  queryClient.prefetchQuery({
-    queryKey: ['home'],
-    queryFn: async () => (await SavoraAPI().get('/api/v5/current_user/home')).data,
-  });
+const homeFeedQuery = persistedQuery(
+  'home',
+  async () => (await SavoraAPI().get('/api/v5/current_user/home')).data,
+);
+
+export const prefetchHomeFeed = () => queryClient.prefetchQuery(homeFeedQuery);

@@ -1,5 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useLatest } from '@/core/hooks/useLatest';
 import type { Brand } from '@/domain/entities';
 import { Image } from '@/ui/Image';
 import { ChevronRightIcon } from '@/ui/icons/arrows';
@@ -32,7 +33,13 @@ type BrandButtonProps = {
 };
 
 /** The row for a brand or one of its locations. */
-export const BrandButton = memo(function BrandButton({
+export function BrandButton({ onPress, ...row }: BrandButtonProps) {
+  // The row isn't rendered again for a new action, yet a press must run the new one.
+  const latest = useLatest(onPress);
+  return <Row {...row} onPress={onPress && (() => latest.current?.())} />;
+}
+
+const Row = memo(function Row({
   brand,
   title = brand?.name,
   proximity,
@@ -87,7 +94,9 @@ function looksTheSame(former: BrandButtonProps, next: BrandButtonProps): boolean
   names.delete('onPress');
   names.delete('brand');
   return (
-    former.brand?.id === next.brand?.id && [...names].every((name) => former[name] === next[name])
+    former.brand?.id === next.brand?.id &&
+    !former.onPress === !next.onPress &&
+    [...names].every((name) => former[name] === next[name])
   );
 }
 

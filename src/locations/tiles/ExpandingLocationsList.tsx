@@ -1,11 +1,11 @@
 import { Fragment, memo, type ReactNode, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useLatest } from '@/core/hooks/useLatest';
 import type { Location } from '@/domain/entities';
 import { ChevronRightIcon } from '@/ui/icons/arrows';
 import { Touchable } from '@/ui/Touchable';
 import { useTheme } from '@/ui/theme';
 import { Label } from '@/ui/typography';
-import { useLatest } from '@/ui/useLatest';
 import { LocationTile } from './LocationTile';
 
 type TileOptions = { disabled?: boolean; showDirections?: boolean; showChevron?: boolean };

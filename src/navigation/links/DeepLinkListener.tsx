@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { colors } from '@/core/colors';
+import { useLatest } from '@/core/hooks/useLatest';
 import { useSettings } from '@/domain/storeHooks';
 import { showClaimToast } from '@/funds/offers/claimToast';
 import { linking } from '@/platform/internet/linking';
@@ -11,7 +12,6 @@ import { useAlert } from '@/ui/alert/useAlert';
 import { TickIcon, WarningTriangle } from '@/ui/icons/marks';
 import { useOverlay } from '@/ui/loadingOverlay/LoadingOverlayProvider';
 import { useModal } from '@/ui/modals/useModal';
-import { useLatest } from '@/ui/useLatest';
 import { getInitialDeepLink, handleDeepLink, receiveLink } from './deepLinkRouter';
 import type { LinkedApp, Notice } from './linkedApp';
 import { finishOptIn } from './notificationLink';

@@ -17,7 +17,8 @@ export function BookingAssistant() {
   const { forceOpenModal } = useModal();
   // An offer that comes later waits for the next start.
   const [hadOfferAtStart] = useState(onboardingOffer !== undefined);
-  const isRecent = wasSeenRecently(useStoredNumber(defaultMMKVInstance, LAST_SEEN_KEY), now());
+  const [lastSeenAt] = useStoredNumber(defaultMMKVInstance, LAST_SEEN_KEY);
+  const isRecent = wasSeenRecently(lastSeenAt, now());
 
   usePromptWhenQuiet(1500, () => {
     const isDue = variant === 'treatment' && hadOfferAtStart && !isRecent;

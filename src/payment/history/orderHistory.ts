@@ -4,7 +4,7 @@ import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { now } from '@/core/clock';
 import { logIssue } from '@/core/events/record';
 import { type Money, money } from '@/core/money';
-import { queryClient, usePersistedQuery } from '@/core/queryCache';
+import { persistedQuery, queryClient, usePersistedQuery } from '@/core/queryCache';
 import { listKeeper } from '@/domain/cachedSelector';
 import type { OrderStep, Transaction } from '@/store/records/transaction';
 
@@ -140,21 +140,17 @@ async function fetchOrderList(): Promise<OrderList> {
 
 const ORDER_LIST_QUERY_KEY = 'order-list';
 
-const queryKey = [ORDER_LIST_QUERY_KEY];
+const orderListQuery = persistedQuery(ORDER_LIST_QUERY_KEY, fetchOrderList);
 
 /** For code outside views: looks among the orders at hand. */
 export const findKnownOrder = (id: string): Transaction | undefined =>
-  queryClient.getQueryData<OrderList>(queryKey)?.orders.find((order) => String(order.id) === id);
+  queryClient
+    .getQueryData(orderListQuery.queryKey)
+    ?.orders.find((order) => String(order.id) === id);
 
 /** Loads the orders anew when the one that is looked for isn't at hand. */
 export async function findOrder(id: string): Promise<Transaction | undefined> {
-  if (!findKnownOrder(id))
-    await queryClient.fetchQuery({
-      queryKey,
-      queryFn: fetchOrderList,
-      staleTime: 0,
-      meta: { persist: true },
-    });
+  if (!findKnownOrder(id)) await queryClient.fetchQuery({ ...orderListQuery, staleTime: 0 });
   return findKnownOrder(id);
 }
 

@@ -1,36 +1,30 @@
 import { useSyncExternalStore } from 'react';
 import { memberWipe } from '@/core/session';
+import { emitter } from '@/platform/emitter';
 
 /** Where the member doesn't want to be asked to open a tab. Forgotten when the app ends. */
 class OpenTabBannerDismissalStore {
   private readonly dismissedIds = new Set<number>();
-  private readonly listeners = new Set<() => void>();
+  private readonly changes = emitter();
 
   isLocationDismissed = (id: number) => this.dismissedIds.has(id);
 
   dismiss(id: number) {
     this.dismissedIds.add(id);
-    this.emitChange();
+    this.changes.emit();
   }
 
   clear(id: number) {
     this.dismissedIds.delete(id);
-    this.emitChange();
+    this.changes.emit();
   }
 
   reset() {
     this.dismissedIds.clear();
-    this.emitChange();
+    this.changes.emit();
   }
 
-  subscribe = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => void this.listeners.delete(listener);
-  };
-
-  private emitChange() {
-    for (const listener of [...this.listeners]) listener();
-  }
+  subscribe = this.changes.subscribe;
 }
 
 export const openTabBannerDismissalStore = new OpenTabBannerDismissalStore();

@@ -1,25 +1,20 @@
+import { emitter } from '../emitter';
 import { onPageMessage } from '../script';
 import { appSchemes, type Linking } from './linking.types';
 
-const listeners = new Set<(address: string) => void>();
-const receive = (address: string) => {
-  for (const listener of [...listeners]) listener(address);
-};
+const links = emitter<[address: string]>();
 
-onPageMessage('link', receive);
+onPageMessage('link', links.emit);
 
 export const linking: Linking = {
   async openLink(address) {
     const { protocol } = new URL(address);
-    if (appSchemes.includes(protocol)) receive(address);
+    if (appSchemes.includes(protocol)) links.emit(address);
     else if (['http:', 'https:'].includes(protocol)) window.open(address, '_blank', 'noopener');
     else if (['tel:', 'sms:', 'mailto:'].includes(protocol)) location.assign(address);
     else throw new Error(`Nothing here opens ${protocol} links`);
   },
   // Not the page's own address: it is the same wherever the member is in the app.
   initial: async () => new URLSearchParams(location.search).get('link') ?? undefined,
-  subscribe(listener) {
-    listeners.add(listener);
-    return () => listeners.delete(listener);
-  },
+  subscribe: links.subscribe,
 };

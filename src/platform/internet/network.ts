@@ -1,8 +1,9 @@
+import { emitter } from '../emitter';
 import { type Network, type NetworkState, PROBE_INTERVAL, type Probe } from './network.types';
 
 const TIMEOUT = 15_000;
 
-const listeners = new Set<(state: NetworkState) => void>();
+const states = emitter<[NetworkState]>();
 let probe: Probe | undefined;
 let reachable: boolean | null = null;
 let timer: ReturnType<typeof setTimeout> | undefined;
@@ -15,9 +16,7 @@ const currentState = (): NetworkState =>
     ? { type: 'other', isConnected: true, isInternetReachable: reachable, details: null }
     : { type: 'none', isConnected: false, isInternetReachable: false, details: null };
 
-const report = () => {
-  for (const listener of [...listeners]) listener(currentState());
-};
+const report = () => states.emit(currentState());
 
 /**
  * Asks the backend now, and again after a while. Once the device is back online, the backend still
@@ -60,8 +59,7 @@ export const network: Network = {
   },
   refresh: check,
   subscribe(listener) {
-    listeners.add(listener);
     listener(currentState());
-    return () => listeners.delete(listener);
+    return states.subscribe(listener);
   },
 };

@@ -1,3 +1,4 @@
+import { emitter } from '../emitter';
 import type { KeyValueStore, OpenKeyValueStore, StoredValue } from './keyValueStore.types';
 
 const stores = new Map<string, KeyValueStore>();
@@ -18,10 +19,7 @@ export const openKeyValueStore: OpenKeyValueStore = (id = 'default') => {
 type Texts = Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'key' | 'length'>;
 
 function createStore(texts: Texts, prefix: string): KeyValueStore {
-  const listeners = new Set<(key: string) => void>();
-  const changed = (key: string) => {
-    for (const listener of [...listeners]) listener(key);
-  };
+  const changes = emitter<[key: string]>();
   // The first letter keeps the value's type: a number written is no text when read.
   const read = (key: string, type: 's' | 'n' | 'b') => {
     const text = texts.getItem(prefix + key);
@@ -35,7 +33,7 @@ function createStore(texts: Texts, prefix: string): KeyValueStore {
         // It is full. Better nothing than an older value: it may be another member's.
         texts.removeItem(prefix + key);
       }
-      changed(key);
+      changes.emit(key);
     },
     getString: (key) => read(key, 's'),
     getNumber(key) {
@@ -48,7 +46,7 @@ function createStore(texts: Texts, prefix: string): KeyValueStore {
     },
     delete(key) {
       texts.removeItem(prefix + key);
-      changed(key);
+      changes.emit(key);
     },
     getAllKeys: () =>
       Array.from({ length: texts.length }, (_, index) => texts.key(index) ?? '')
@@ -57,10 +55,7 @@ function createStore(texts: Texts, prefix: string): KeyValueStore {
     clearAll() {
       for (const key of store.getAllKeys()) store.delete(key);
     },
-    subscribe(listener) {
-      listeners.add(listener);
-      return () => listeners.delete(listener);
-    },
+    subscribe: changes.subscribe,
   };
   return store;
 }

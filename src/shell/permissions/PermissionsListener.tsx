@@ -47,7 +47,7 @@ export function PermissionsListener() {
 }
 
 function usePermissionPrompt(checkLocationPermission: () => Promise<boolean>) {
-  const lastShownAt = useStoredString(permissionsStorage, PROMPT_LAST_SHOWN_AT);
+  const [lastShownAt] = useStoredString(permissionsStorage, PROMPT_LAST_SHOWN_AT);
   // A sign-out forgets the last time too, and then there is nobody to ask.
   const isSignedIn = useUser() !== undefined;
   const usesNotifications = useFeature().notifications.active;

@@ -1,31 +1,15 @@
-import { useSyncExternalStore } from 'react';
+import { observable, useObserved } from '@/core/observable';
 import { memberWipe } from '@/core/session';
 
 /** A value in memory that lasts until the sign-out. */
 export type SessionFlag = ReturnType<typeof createFlag>;
 
 export function createFlag(initial = false) {
-  let value = initial;
-  const listeners = new Set<() => void>();
-  const set = (next: boolean) => {
-    value = next;
-    for (const listener of [...listeners]) listener();
-  };
-  return {
-    get: () => value,
-    set,
-    reset: () => set(initial),
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => {
-        listeners.delete(listener);
-      };
-    },
-  };
+  const flag = observable(initial);
+  return { ...flag, reset: () => flag.set(initial) };
 }
 
-export const useSessionFlag = (flag: SessionFlag) =>
-  [useSyncExternalStore(flag.subscribe, flag.get), flag.set] as const;
+export const useSessionFlag = (flag: SessionFlag) => [useObserved(flag), flag.set] as const;
 
 /** Whether the member has looked at the rewards, so that their tab needs no badge. */
 export const rewardsBadgeSeenFlag = createFlag();

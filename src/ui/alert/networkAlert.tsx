@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { SavoraError } from '@/core/api/errors';
+import { useLatest } from '@/core/hooks/useLatest';
 import { useNetInfo } from '@/domain/networkMonitor';
 import { checkLocationPermission, enableGPSLocation } from '@/domain/position/locationPermission';
 import { useRecommendedNetwork } from '@/domain/recommendedNetwork';
@@ -9,7 +10,6 @@ import { NetworkIconV2 } from '../icons';
 import { randomId } from '../modals/randomId';
 import { useModal } from '../modals/useModal';
 import { useTheme } from '../theme';
-import { useLatest } from '../useLatest';
 import type { AlertAction, AlertConfig } from './alertConfig';
 import { chooseFailureAlert, chooseHelpAlert, isAllowedInTime } from './networkAlertChoice';
 import { NetworkAlert, NetworkWarning } from './OfflineHelp';

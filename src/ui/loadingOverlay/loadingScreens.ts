@@ -1,8 +1,8 @@
-import { queryOptions, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { logIssue } from '@/core/events/record';
-import { getClientValueAfterHydration, queryClient } from '@/core/queryCache';
+import { getClientValueAfterHydration, persistedQuery, queryClient } from '@/core/queryCache';
 import { prefetchImages } from '../Image';
 import {
   type AppLoadingScreen,
@@ -11,22 +11,16 @@ import {
   toLoadingScreen,
 } from './loadingScreen';
 
-const KEY = ['app_loading_screens'];
-
-const loadingScreensQuery = queryOptions({
-  queryKey: KEY,
-  async queryFn() {
-    const { data } = await SavoraAPI().get<{ app_loading_screens: LoadingScreenRecord[] }>(
-      '/api/v6/app/app_loading_screens',
-    );
-    const screens = data.app_loading_screens.map(toLoadingScreen);
-    loadPictures(screens);
-    return screens;
-  },
-  gcTime: Number.POSITIVE_INFINITY,
-  retry: false,
-  meta: { persist: true },
+const loadingScreensQuery = persistedQuery('app_loading_screens', async () => {
+  const { data } = await SavoraAPI().get<{ app_loading_screens: LoadingScreenRecord[] }>(
+    '/api/v6/app/app_loading_screens',
+  );
+  const screens = data.app_loading_screens.map(toLoadingScreen);
+  loadPictures(screens);
+  return screens;
 });
+
+const { queryKey } = loadingScreensQuery;
 
 async function loadPictures(screens: AppLoadingScreen[]) {
   const images = screens.map(({ screenImage }) => screenImage);
@@ -54,7 +48,7 @@ export async function prefetchLoadingScreens(): Promise<AppLoadingScreen | undef
   try {
     return getActiveScreen(await queryClient.fetchQuery({ ...loadingScreensQuery, staleTime: 0 }));
   } catch (failure) {
-    logIssue(String(failure), { level: 'error', extra: { queryKey: KEY } });
+    logIssue(String(failure), { level: 'error', extra: { queryKey } });
     return undefined;
   }
 }
@@ -68,5 +62,5 @@ export function usePrefetchLoadingScreens() {
 
 /** The active picture as the device has it, without a request. */
 export async function getCurrentLoadingScreen(): Promise<AppLoadingScreen | undefined> {
-  return getActiveScreen((await getClientValueAfterHydration<AppLoadingScreen[]>(KEY)) ?? []);
+  return getActiveScreen((await getClientValueAfterHydration<AppLoadingScreen[]>(queryKey)) ?? []);
 }

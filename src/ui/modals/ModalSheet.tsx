@@ -4,10 +4,10 @@ import { type DimensionValue, Pressable, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { Easing, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
+import { useLatest } from '@/core/hooks/useLatest';
 import { PortalHost, PortalProvider } from '../portal';
 import { useTheme } from '../theme';
 import { useBackPressAround } from '../useBackPress';
-import { useLatest } from '../useLatest';
 import type { ModalControls } from '.';
 import { MODAL_ANIMATION_DURATION } from './SlideUpSheet';
 

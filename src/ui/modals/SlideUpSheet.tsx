@@ -4,7 +4,7 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useLatest } from '../useLatest';
+import { useLatest } from '@/core/hooks/useLatest';
 import type { ModalRef } from '.';
 
 export const MODAL_ANIMATION_DURATION = 240;

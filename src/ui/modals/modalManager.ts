@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { debounce, wait } from '@/core/async';
 import { logIssue, recordNavigationEvent } from '@/core/events/record';
+import { emitter } from '@/platform/emitter';
 import type { ModalControls, ModalName, ModalParams, ModalRef, ModalRegistry } from '.';
 import { randomId } from './randomId';
 
@@ -48,11 +49,11 @@ export type ModalManager = {
 /** The list of open modals. It changes at once, so that calls in a row see each other's changes. */
 export function createModalManager(config: ModalRegistry, dismissKeyboard: () => void) {
   let entries: ModalEntry[] = [];
-  const subscribers = new Set<() => void>();
+  const changes = emitter();
 
   const write = (next: ModalEntry[]) => {
     entries = next;
-    for (const subscriber of [...subscribers]) subscriber();
+    changes.emit();
   };
   const leavings = new Map<string, () => void>();
 
@@ -133,11 +134,5 @@ export function createModalManager(config: ModalRegistry, dismissKeyboard: () =>
     closeAllModals,
   };
 
-  return {
-    manager,
-    subscribe(subscriber: () => void) {
-      subscribers.add(subscriber);
-      return () => subscribers.delete(subscriber);
-    },
-  };
+  return { manager, subscribe: changes.subscribe };
 }

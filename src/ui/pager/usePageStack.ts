@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import { wait } from '@/core/async';
 import { now } from '@/core/clock';
 import { useDebounce } from '@/core/hooks/useDebounce';
+import { useLatest } from '@/core/hooks/useLatest';
 import { useRefState } from '@/core/hooks/useRefState';
-import { useLatest } from '../useLatest';
 import type { AnyPages, LoaderCallback, PagerOperations } from './pagerTypes';
 import {
   initialStack,

@@ -1,31 +1,23 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
+import { observable, useObserved } from '@/core/observable';
 import { colorScheme } from '@/platform/display/colorScheme';
 import { setTheme } from '@/store/settingsSlice';
 import { type RootState, useAppDispatch } from '@/store/store';
 import { resolveThemeType } from '@/store/themeType';
 import { useBranding } from '../enterprises/appConfig';
 
-let settledScheme = colorScheme.get();
+const settledScheme = observable(colorScheme.get());
 let settling: ReturnType<typeof setTimeout>;
-const views = new Set<() => void>();
 
 // A phone that puts the app away reports both looks in quick succession: only the last one counts.
 colorScheme.subscribe((scheme) => {
   clearTimeout(settling);
-  settling = setTimeout(() => {
-    settledScheme = scheme;
-    for (const draw of [...views]) draw();
-  }, 150);
+  settling = setTimeout(() => settledScheme.set(scheme), 150);
 });
 
-const subscribe = (draw: () => void) => {
-  views.add(draw);
-  return () => views.delete(draw);
-};
-
 /** The look that the device asks for, if any. */
-export const useColorScheme = () => useSyncExternalStore(subscribe, () => settledScheme);
+export const useColorScheme = () => useObserved(settledScheme);
 
 /** The theme that the app is drawn in: the edition's only one, else the member's choice. */
 export function useThemeType(): 'light' | 'dark' {
