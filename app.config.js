@@ -3,36 +3,49 @@
  * Editions, permissions and native plug-ins: all that a phone build needs.
  * EDITION chooses the app that is built: "savora" (also when unset) or "tolvo".
  */
-const editions = {
-  savora: { name: 'Savora', id: 'com.savora.app', scheme: 'savora', color: '#201923' },
-  tolvo: { name: 'tolvo', id: 'com.tolvo.app', scheme: 'tolvo', color: '#FFFFFF' },
-};
+const editions = require('./src/platform/editions.json');
 
-const edition = process.env.EDITION === 'tolvo' ? editions.tolvo : editions.savora;
-const webHosts = ['app.savora.example', 'savora.example'];
+const { EDITION, GOOGLE_SERVICES_JSON, GOOGLE_SERVICES_PLIST } = process.env;
+const edition = EDITION === 'tolvo' ? editions.tolvo : editions.savora;
+
+// The web app, and the brands' sub-sites beside it.
+const webHosts = [edition.production, edition.staging].flatMap(({ domain }) => [
+  `app.${domain}`,
+  `*.${domain}`,
+]);
+
+const brandColor = '#F3B900';
+const cameraPermission =
+  'The camera scans the code on your bill, and takes pictures for your profile or a problem report.';
 
 /** @type {import('expo/config').ExpoConfig} */
 module.exports = {
   name: edition.name,
   slug: edition.name.toLowerCase(),
   version: '1.0.0',
-  scheme: edition.scheme,
-  orientation: 'portrait',
+  scheme: edition.schemes,
   userInterfaceStyle: 'automatic',
   icon: './assets/icon.png',
   platforms: ['ios', 'android', 'web'],
   web: { bundler: 'metro', output: 'single' },
+  orientation: 'portrait',
   ios: {
     bundleIdentifier: edition.id,
     buildNumber: '1',
-    googleServicesFile: process.env.GOOGLE_SERVICES_PLIST,
+    googleServicesFile: GOOGLE_SERVICES_PLIST || './GoogleService-Info.plist',
     associatedDomains: webHosts.map((host) => `applinks:${host}`),
+    infoPlist: {
+      // "portrait" alone allows upside down too.
+      UISupportedInterfaceOrientations: ['UIInterfaceOrientationPortrait'],
+      // What the app may ask `canOpenURL` about; `manifestQueries` below says it for Android.
+      LSApplicationQueriesSchemes: ['sms'],
+    },
   },
   android: {
     package: edition.id,
     versionCode: 1,
-    adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#F3B900' },
-    googleServicesFile: process.env.GOOGLE_SERVICES_JSON,
+    adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: brandColor },
+    googleServicesFile: GOOGLE_SERVICES_JSON || './google-services.json',
     intentFilters: [
       {
         action: 'VIEW',
@@ -41,16 +54,48 @@ module.exports = {
         category: ['BROWSABLE', 'DEFAULT'],
       },
     ],
+    // Libraries ask for these, for things that the app doesn't do with them.
+    blockedPermissions: [
+      'CHANGE_NETWORK_STATE',
+      'CHANGE_WIFI_STATE',
+      'READ_EXTERNAL_STORAGE',
+      'RECEIVE_BOOT_COMPLETED',
+      'SYSTEM_ALERT_WINDOW',
+      'WRITE_SETTINGS',
+    ].map((name) => `android.permission.${name}`),
   },
   plugins: [
-    // Firebase asks for static frameworks.
-    ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
-    ['expo-splash-screen', { image: './assets/splash.png', backgroundColor: edition.color }],
+    // The first of the list is the last to edit the manifest.
+    './plugins/withSettledManifest',
+    [
+      'expo-build-properties',
+      {
+        // Firebase asks for static frameworks; its wrappers include React's headers and can't be any.
+        ios: {
+          useFrameworks: 'static',
+          forceStaticLinking: ['RNFBApp', 'RNFBAnalytics', 'RNFBMessaging'],
+        },
+        android: { manifestQueries: { intent: [{ action: 'VIEW', data: { scheme: 'sms' } }] } },
+      },
+    ],
+    ['expo-splash-screen', { image: './assets/splash.png', backgroundColor: edition.splashColor }],
     [
       'expo-location',
       {
         locationWhenInUsePermission:
           'Your location shows you the restaurants around you and finds the one you pay at.',
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+        motionUsagePermission: false,
+      },
+    ],
+    ['expo-camera', { cameraPermission, microphonePermission: false, recordAudioAndroid: false }],
+    [
+      'expo-image-picker',
+      {
+        photosPermission: 'Choose a photo for your profile or to show us a problem.',
+        cameraPermission,
+        microphonePermission: false,
       },
     ],
     'expo-font',
@@ -59,21 +104,34 @@ module.exports = {
       'expo-notifications',
       {
         icon: './assets/ic_default.png',
-        color: '#F3B900',
+        color: brandColor,
         defaultChannel: 'default',
         enableBackgroundRemoteNotifications: true,
       },
     ],
-    'expo-secure-store',
+    ['expo-secure-store', { faceIDPermission: false }],
     'expo-video',
     'expo-web-browser',
+    // An iPhone draws the system's own map, which needs no key.
+    ['react-native-maps', { androidGoogleMapsApiKey: process.env.EXPO_PUBLIC_GOOGLE_MAPS_KEY }],
     'react-native-wifi-reborn',
-    '@react-native-firebase/app',
+    // As Swift packages, Firebase refuses static frameworks.
+    ['@react-native-firebase/app', { ios: { disableSPM: true } }],
     ['@sentry/react-native/expo', { organization: 'savora', project: 'app' }],
     [
       '@stripe/stripe-react-native',
-      { merchantIdentifier: `merchant.${edition.id}`, enableGooglePay: true },
+      { merchantIdentifier: edition.merchantId, enableGooglePay: true },
     ],
-    ['@braze/expo-plugin', {}],
+    [
+      '@braze/expo-plugin',
+      {
+        enableBrazeIosPush: true,
+        iosForwardUniversalLinks: true,
+        androidHandlePushDeepLinksAutomatically: true,
+        // expo-notifications makes both from its icon and colour above.
+        androidNotificationSmallIcon: '@drawable/notification_icon',
+        androidNotificationAccentColor: '@color/notification_icon_color',
+      },
+    ],
   ],
 };

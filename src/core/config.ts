@@ -1,6 +1,8 @@
 /** The build's own settings, by name. Overrides kept on the device are written over them at start. */
 export type Configuration = Record<string, string | undefined>;
 
+const LOCAL_BACKEND = 'http://localhost:4000';
+
 // Each name stands in full: the bundler puts the value in its place.
 const backend = process.env.EXPO_PUBLIC_BACKEND_ENDPOINT || pageOrigin();
 export const config: Configuration = {
@@ -19,25 +21,16 @@ export const config: Configuration = {
   CAN_STRIPE_PUBLISHABLE_KEY: process.env.EXPO_PUBLIC_CAN_STRIPE_PUBLISHABLE_KEY,
   AUS_STRIPE_PUBLISHABLE_KEY: process.env.EXPO_PUBLIC_AUS_STRIPE_PUBLISHABLE_KEY,
   NZL_STRIPE_PUBLISHABLE_KEY: process.env.EXPO_PUBLIC_NZL_STRIPE_PUBLISHABLE_KEY,
-  APPLE_PAY_MERCHANT: process.env.EXPO_PUBLIC_APPLE_PAY_MERCHANT || 'merchant.com.savora.app',
   GOOGLE_PAY_TEST_ENV: process.env.EXPO_PUBLIC_GOOGLE_PAY_TEST_ENV,
   ENABLE_NETWORK_CONFIG: process.env.EXPO_PUBLIC_ENABLE_NETWORK_CONFIG,
   SUPPORT_EMAIL: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@savora.example',
   POLICIES_PAGE: process.env.EXPO_PUBLIC_POLICIES_PAGE || 'https://www.savora.example/policies',
-  SAVORA_PRODUCTION_WEB_APP:
-    process.env.EXPO_PUBLIC_SAVORA_PRODUCTION_WEB_APP || 'https://app.savora.example',
-  SAVORA_STAGING_WEB_APP:
-    process.env.EXPO_PUBLIC_SAVORA_STAGING_WEB_APP || 'https://app.savora-staging.example',
-  TOLVO_PRODUCTION_WEB_APP:
-    process.env.EXPO_PUBLIC_TOLVO_PRODUCTION_WEB_APP || 'https://app.tolvo.example',
-  TOLVO_STAGING_WEB_APP:
-    process.env.EXPO_PUBLIC_TOLVO_STAGING_WEB_APP || 'https://app.tolvo-staging.example',
   PRODUCTION_ENDPOINT: process.env.EXPO_PUBLIC_PRODUCTION_ENDPOINT || 'https://api.savora.example',
   STAGING_ENDPOINT:
     process.env.EXPO_PUBLIC_STAGING_ENDPOINT || 'https://api.savora-staging.example',
   LEGACY_STAGING_ENDPOINT:
     process.env.EXPO_PUBLIC_LEGACY_STAGING_ENDPOINT || 'https://legacy.savora-staging.example',
-  DEVELOPMENT_ENDPOINT: process.env.EXPO_PUBLIC_DEVELOPMENT_ENDPOINT || 'http://localhost:4000',
+  DEVELOPMENT_ENDPOINT: process.env.EXPO_PUBLIC_DEVELOPMENT_ENDPOINT || LOCAL_BACKEND,
   PRODUCTION_UPLOAD_PRESET: process.env.EXPO_PUBLIC_PRODUCTION_UPLOAD_PRESET || 'memberpx',
   STAGING_UPLOAD_PRESET: process.env.EXPO_PUBLIC_STAGING_UPLOAD_PRESET || 'memberst',
   USA_STRIPE_TEST_KEY: process.env.EXPO_PUBLIC_USA_STRIPE_TEST_KEY,
@@ -47,7 +40,7 @@ export const config: Configuration = {
   CLIENT_KEY: process.env.EXPO_PUBLIC_CLIENT_KEY || '00000000000000000000000000000000',
 };
 
-/** In a browser the backend that serves the page is the one to talk to. */
+/** In a browser the backend that serves the page is the one to talk to; on a phone, the local one. */
 function pageOrigin() {
-  return typeof location === 'undefined' ? 'http://localhost' : location.origin;
+  return typeof location === 'undefined' ? LOCAL_BACKEND : location.origin;
 }

@@ -1,7 +1,16 @@
+import editions from '@/platform/editions.json';
 import { device } from '@/platform/system/device';
 import { persistor, store } from './store';
 
 export type TargetName = 'savora' | 'tolvo' | 'vyn';
+
+const builtFor = () => (device.bundleId.includes('tolvo') ? 'tolvo' : 'savora');
+
+/** The ids and schemes that the phone knows this app by, whichever variant runs in it. */
+export const installedEdition = () => editions[builtFor()];
+
+/** The edition whose web hosts the running variant uses. */
+export const runningEdition = () => editions[Target.current === 'tolvo' ? 'tolvo' : 'savora'];
 
 /** Which of the app's variants runs. It changes only when the app starts over. */
 export const Target = {
@@ -10,7 +19,7 @@ export const Target = {
   getDefaultTarget(): TargetName {
     const { country } = store.getState().user;
     if (country === 'NZL' || country === 'AUS') return 'vyn';
-    return device.bundleId.includes('tolvo') ? 'tolvo' : 'savora';
+    return builtFor();
   },
 
   reloadTarget() {

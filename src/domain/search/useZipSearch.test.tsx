@@ -33,7 +33,7 @@ test('finds what lies around the place that the text names', async () => {
   const ask = vi.fn(async () => Response.json(newYork));
   vi.stubGlobal('fetch', ask);
   expect(names(await draw().searchQuery('New York, NY'))).toEqual(['Brooklyn', 'Uptown']);
-  expect(ask).toHaveBeenCalledWith('http://localhost/geocode?q=New%20York%2C%20NY');
+  expect(ask).toHaveBeenCalledWith('http://localhost:4000/geocode?q=New%20York%2C%20NY');
 });
 
 test.each([

@@ -4,6 +4,7 @@ import { recordEvent } from '@/core/events/record';
 import { useSettings } from '@/domain/storeHooks';
 import { payments } from '@/platform/services/payments';
 import { store } from '@/store/store';
+import { installedEdition } from '@/store/target';
 
 const accounts: Record<string, string> = { AUS: 'AUS', CAN: 'CAN', NZL: 'NZL' };
 
@@ -14,8 +15,8 @@ export function getStripeKey(country = store.getState().user.country): string {
 
 const settings = (country?: string) => ({
   publishableKey: getStripeKey(country),
-  urlScheme: 'savora',
-  merchantIdentifier: config.APPLE_PAY_MERCHANT ?? '',
+  urlScheme: installedEdition().production.scheme,
+  merchantIdentifier: installedEdition().merchantId,
 });
 
 export async function configureStripe(): Promise<void> {

@@ -1,8 +1,7 @@
 import type { CampaignTags } from '@/core/api/TrackingSession';
 import { decodeBase64, isBase64 } from '@/core/base64';
-import { config } from '@/core/config';
 import { appSchemes } from '@/platform/internet/linking.types';
-import { Target } from '@/store/target';
+import { runningEdition } from '@/store/target';
 
 /** A link's query by key. A key that stands there more than once has a list. */
 export type LinkParams = Record<string, string | string[]>;
@@ -46,14 +45,11 @@ export const firstValue = (params: LinkParams, key: string): string | undefined 
   [params[key]].flat()[0] || undefined;
 
 function hostPrefixOf(host: string): string | undefined {
-  const edition = Target.current === 'tolvo' ? 'TOLVO' : 'SAVORA';
-  const labelsBelow = (webApp: string | undefined) => {
-    const domain = webApp?.replace(/^https?:\/\/app\./, '.');
-    return domain && host.endsWith(domain) ? host.slice(0, -domain.length) : undefined;
-  };
+  const { production, staging } = runningEdition();
+  const labelsBelow = (domain: string) =>
+    host.endsWith(`.${domain}`) ? host.slice(0, -domain.length - 1) : undefined;
   const label =
-    labelsBelow(config[`${edition}_STAGING_WEB_APP`])?.replace(/^app\./, '') ??
-    labelsBelow(config[`${edition}_PRODUCTION_WEB_APP`]);
+    labelsBelow(staging.domain)?.replace(/^app\./, '') ?? labelsBelow(production.domain);
   return label?.includes('.') ? undefined : label;
 }
 

@@ -1,5 +1,9 @@
+import editions from '../editions.json';
+
 /** Links that begin so belong to the app itself, in one of its editions. */
-export const appSchemes = ['savora:', 'savora-demo:', 'savora-staging:', 'tolvo:', 'tolvo-demo:'];
+export const appSchemes = Object.values(editions)
+  .flatMap(({ schemes }) => schemes)
+  .map((scheme) => `${scheme}:`);
 
 export type Linking = {
   /** Hands a link to the system. Fails when nothing on the device can open it. */

@@ -33,6 +33,7 @@ export const network: Network = {
   probes: Platform.OS !== 'ios',
   configure({ address, isReachable }) {
     configure({
+      shouldFetchWiFiSSID: true,
       useNativeReachability: !network.probes,
       reachabilityUrl: address,
       reachabilityLongTimeout: PROBE_INTERVAL.reachable,

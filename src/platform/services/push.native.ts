@@ -30,6 +30,12 @@ import type { PhoneNotification, Push, PushPermission } from './push.types';
 const pushOf = ({ trigger }: NotificationRequest) =>
   trigger && 'type' in trigger && trigger.type === 'push' ? trigger : undefined;
 
+/** Marketing pushes reach an iPhone without Firebase, so the app's handler never gets them. */
+function cameThroughFirebase(request: NotificationRequest) {
+  const pushed = pushOf(request);
+  return Boolean(pushed?.remoteMessage ?? pushed?.payload?.['gcm.message_id']);
+}
+
 function toNotification(request: NotificationRequest): PhoneNotification {
   const { title, subtitle, body, data } = request.content;
   const { remoteMessage, payload } = pushOf(request) ?? {};
@@ -65,11 +71,11 @@ export const push: Push = {
     // While the app is at the front, the system leaves a pushed message to the handler.
     setNotificationHandler({
       async handleNotification({ request }) {
-        const isOurs = !pushOf(request);
+        const shows = !cameThroughFirebase(request);
         return {
-          shouldShowBanner: isOurs,
-          shouldShowList: isOurs,
-          shouldPlaySound: isOurs,
+          shouldShowBanner: shows,
+          shouldShowList: shows,
+          shouldPlaySound: shows,
           shouldSetBadge: false,
         };
       },

@@ -6,11 +6,14 @@ import * as SecureStore from 'expo-secure-store';
 import { PixelRatio, Platform } from 'react-native';
 import type { Device } from './device.types';
 
+// A push can wake the app on a locked iPhone, where by default the keychain refuses to be read.
+const keychain = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
+
 function once(key: string, make: () => string) {
   const found = SecureStore.getItem(key);
   if (found) return found;
   const made = make();
-  SecureStore.setItem(key, made);
+  SecureStore.setItem(key, made, keychain);
   return made;
 }
 

@@ -7,7 +7,7 @@ import { linking } from '@/platform/internet/linking';
 import { webBrowser } from '@/platform/internet/webBrowser';
 import { systemAlert } from '@/platform/system/systemAlert';
 import type { User } from '@/store/records/user';
-import { Target } from '@/store/target';
+import { runningEdition } from '@/store/target';
 import { getTheme } from '../theme';
 
 const WAIT = 1000;
@@ -46,7 +46,7 @@ function introduce(address: string, member?: User): string {
 
 /** An address of the network's web app, for the running edition and its backend. */
 export function buildWebAppUrl(path: string): string {
-  const edition = Target.current === 'tolvo' ? 'TOLVO' : 'SAVORA';
-  const environment = config.BACKEND_ENDPOINT?.includes('staging') ? 'STAGING' : 'PRODUCTION';
-  return `${config[`${edition}_${environment}_WEB_APP`]}/${path}`;
+  const { production, staging } = runningEdition();
+  const { domain } = config.BACKEND_ENDPOINT?.includes('staging') ? staging : production;
+  return `https://app.${domain}/${path}`;
 }

@@ -1,0 +1,67 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { mergeManifests, readManifests } from './androidManifests.mjs';
+import { demand, exactly } from './faults.mjs';
+
+/** All that the app may ask for. Add one only together with the feature that needs it. */
+const permissions = [
+  'ACCESS_COARSE_LOCATION',
+  'ACCESS_FINE_LOCATION',
+  'ACCESS_NETWORK_STATE',
+  'ACCESS_WIFI_STATE',
+  'CAMERA',
+  'INTERNET',
+  'POST_NOTIFICATIONS',
+  'VIBRATE',
+  'WAKE_LOCK',
+  'WRITE_EXTERNAL_STORAGE up to API level 28',
+];
+
+export async function androidFaults(project, edition) {
+  const read = (path) => readFileSync(join(project, 'android/app', path), 'utf8');
+  const manifests = await readManifests(project);
+  const { entries, clashes } = mergeManifests(manifests);
+  const all = (tag) => entries.filter((entry) => entry.tag === tag);
+  const has = (tag, name) => all(tag).some((entry) => entry.name === name);
+  const hearing = (tag, action) =>
+    all(tag)
+      .filter((entry) => valuesIn(entry['intent-filter'], 'action', 'name').includes(action))
+      .map(({ name }) => name);
+
+  const activity = all('activity').find(({ name }) => name.endsWith('.MainActivity'));
+  const filters = activity['intent-filter'];
+  const verified = filters.filter(({ $ }) => $?.['android:autoVerify'] === 'true');
+  const queried = manifests[0].queries.flatMap(({ intent }) => intent ?? []);
+
+  return [
+    ...clashes,
+    ...exactly('the id', [read('build.gradle').match(/applicationId '(.*)'/)?.[1]], [edition.id]),
+    ...exactly('the permission', all('uses-permission').map(describePermission), permissions),
+    ...exactly('the scheme', valuesIn(filters, 'data', 'scheme'), [...edition.schemes, 'https']),
+    ...exactly('the verified host', valuesIn(verified, 'data', 'host'), edition.hosts),
+    ...exactly('the queried scheme', valuesIn(queried, 'data', 'scheme'), ['https', 'sms']),
+    ...exactly('the orientation', [activity.$['android:screenOrientation']], ['portrait']),
+    ...exactly('the push service', hearing('service', 'com.google.firebase.MESSAGING_EVENT'), [
+      'com.braze.push.BrazeFirebaseMessagingService',
+    ]),
+    ...exactly('the push receiver', hearing('receiver', 'com.google.android.c2dm.intent.RECEIVE'), [
+      'io.invertase.firebase.messaging.ReactNativeFirebaseMessagingReceiver',
+    ]),
+    ...demand(
+      read('src/main/res/values/braze.xml').includes('push_deep_links_automatically">true'),
+      'a press on a marketing push opens nothing',
+    ),
+    ...demand(has('meta-data', 'com.google.android.geo.API_KEY'), 'the map has no key'),
+    ...demand(has('meta-data', 'com.google.android.gms.wallet.api.enabled'), 'Google Pay is off'),
+  ];
+}
+
+const valuesIn = (filters = [], tag, attribute) =>
+  filters
+    .flatMap((filter) => filter[tag] ?? [])
+    .flatMap(({ $ }) => $[`android:${attribute}`] ?? []);
+
+function describePermission({ name, $ }) {
+  const limit = $['android:maxSdkVersion'];
+  return name.replace('android.permission.', '') + (limit ? ` up to API level ${limit}` : '');
+}

@@ -1,0 +1,63 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import plist from '@expo/plist';
+import { demand, exactly } from './faults.mjs';
+
+/** All that the app may ask for. Add one only together with the feature that needs it. */
+const permissions = [
+  'NSCameraUsageDescription',
+  'NSLocationWhenInUseUsageDescription',
+  'NSPhotoLibraryUsageDescription',
+];
+const capabilities = [
+  'aps-environment',
+  'com.apple.developer.associated-domains',
+  'com.apple.developer.in-app-payments',
+  'com.apple.developer.networking.HotspotConfiguration',
+  'com.apple.developer.networking.wifi-info',
+];
+
+export function iosFaults(project, { name, id, merchantId, schemes, hosts }) {
+  const read = (path) => readFileSync(join(project, 'ios', path), 'utf8');
+  const info = plist.default.parse(read(`${name}/Info.plist`));
+  const entitlements = plist.default.parse(read(`${name}/${name}.entitlements`));
+  const entitled = (key) => entitlements[`com.apple.developer.${key}`] ?? [];
+  const asked = Object.keys(info).filter((key) => key.endsWith('UsageDescription'));
+  const registered = info.CFBundleURLTypes.flatMap((type) => type.CFBundleURLSchemes);
+  const ids = read(`${name}.xcodeproj/project.pbxproj`).match(/(?<=BUNDLE_IDENTIFIER = "?)[\w.]+/g);
+
+  return [
+    ...podFaults(read('Podfile'), JSON.parse(read('Podfile.properties.json'))),
+    ...exactly('the id', ids, [id]),
+    ...exactly('the permission', asked, permissions),
+    ...asked.flatMap((key) =>
+      demand(!info[key].includes('$(PRODUCT_NAME)'), `${key} has a library's text, not its own`),
+    ),
+    ...exactly('the capability', Object.keys(entitlements), capabilities),
+    ...exactly('the background mode', info.UIBackgroundModes ?? [], ['remote-notification']),
+    // Expo registers the id as a scheme too.
+    ...exactly('the scheme', registered, [...schemes, id]),
+    ...exactly(
+      'the host',
+      entitled('associated-domains'),
+      hosts.map((host) => `applinks:${host}`),
+    ),
+    ...exactly('the queried scheme', info.LSApplicationQueriesSchemes ?? [], ['sms']),
+    ...exactly('the merchant', entitled('in-app-payments'), [merchantId]),
+    ...exactly('the orientation', info.UISupportedInterfaceOrientations, [
+      'UIInterfaceOrientationPortrait',
+    ]),
+    ...demand(info.Braze?.UseBrazePush, 'marketing pushes are not handled'),
+  ];
+}
+
+function podFaults(podfile, properties) {
+  const beforeTargets = podfile.split(/^target /m)[0];
+  return [
+    ...demand(properties['ios.useFrameworks'] === 'static', 'Firebase needs static frameworks'),
+    ...demand(
+      /^\$RNFirebaseDisableSPM = true/m.test(beforeTargets),
+      '"pod install" stops: static frameworks together with the Swift packages of Firebase',
+    ),
+  ];
+}
