@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, keep, test } from './app';
+import { untilCatalogIsSaved } from './savedCatalog';
 
 test.use({
   permissions: ['geolocation', 'notifications'],
@@ -32,8 +33,7 @@ test('without a network a new phone says so, and goes on once there is one', asy
 test('a member finds the restaurants again without a network', async ({ openAs, page }) => {
   await openAs('ana');
   await expect(restaurants(page).first()).toBeVisible();
-  // The catalog is saved between other work.
-  await expect.poll(() => savedCatalog(page)).toContain('Casa Marisol');
+  await untilCatalogIsSaved(page);
 
   await goOffline(page);
   await page.reload();
@@ -41,20 +41,6 @@ test('a member finds the restaurants again without a network', async ({ openAs, 
   await page.getByRole('tab', { name: 'Rewards' }).click();
   await expect(page.getByRole('heading', { name: 'Rewards' })).toBeVisible();
 });
-
-const savedCatalog = (page: Page) =>
-  page.evaluate(
-    () =>
-      new Promise<string>((resolve) => {
-        indexedDB.open('large').onsuccess = ({ target }) => {
-          const texts = (target as IDBOpenDBRequest).result
-            .transaction('texts')
-            .objectStore('texts');
-          const request = texts.getAll();
-          request.onsuccess = () => resolve(request.result.join());
-        };
-      }),
-  );
 
 test('a refused region covers the app until it is served again', async ({
   openAs,

@@ -1,13 +1,12 @@
 import { combineReducers, createAction, type Reducer, type Store } from '@reduxjs/toolkit';
-import { mapInPieces } from '@/core/async';
-import { CATALOG_KEY, reduxStorage } from './reduxStorage';
+import { reduxStorage } from './reduxStorage';
+import { readCatalog, saveCatalog } from './savedCatalog';
 
 type Slices = Record<string, unknown>;
 
 const restored = createAction<Slices>('persist/restored');
 
-const storageKey = (slice: string) =>
-  `persist:reducer:${slice === 'brands' ? 'brandCache' : slice}`;
+const storageKey = (slice: string) => `persist:reducer:${slice}`;
 
 /** Gives each slice what was saved of it, over its initial value. */
 export function combinePersistedReducers<State extends object>(
@@ -51,6 +50,7 @@ export function persistStore(store: Store) {
 }
 
 async function readSlice(name: string): Promise<unknown> {
+  if (name === 'brands') return readCatalog();
   try {
     const value = JSON.parse((await reduxStorage.getItem(storageKey(name))) ?? 'null');
     return typeof value === 'object' && !Array.isArray(value) ? value : undefined;
@@ -67,9 +67,8 @@ function saveChanges(store: Store) {
     const changed = Object.keys(state).filter((name) => state[name] !== saved[name]);
     saved = state;
     for (const name of changed) {
-      const key = storageKey(name);
-      if (key === CATALOG_KEY) saveCatalog(state[name] as Slices);
-      else save(key, JSON.stringify(state[name]));
+      if (name === 'brands') saveCatalog(state[name] as Slices);
+      else save(storageKey(name), JSON.stringify(state[name]));
     }
   });
 }
@@ -82,23 +81,3 @@ async function save(key: string, text: string) {
     await reduxStorage.removeItem(key).catch(() => {});
   }
 }
-
-let latestCatalog: Slices | undefined;
-
-/** The catalog is put into text between other work. Only the newest one is written. */
-async function saveCatalog(catalog: Slices) {
-  latestCatalog = catalog;
-  const members: string[] = [];
-  for (const [name, value] of Object.entries(catalog)) {
-    if (value === undefined) continue;
-    const isIndex = typeof value === 'object' && value !== null;
-    const text = isIndex
-      ? `{${(await mapInPieces(Object.entries(value), toMember)).join()}}`
-      : JSON.stringify(value);
-    members.push(`${JSON.stringify(name)}:${text}`);
-  }
-  if (latestCatalog === catalog) await save(CATALOG_KEY, `{${members.join()}}`);
-}
-
-const toMember = ([key, record]: [string, unknown]) =>
-  `${JSON.stringify(key)}:${JSON.stringify(record)}`;

@@ -1,14 +1,12 @@
 import { openKeyValueStore } from '@/platform/storage/keyValueStore';
-import { largeStore } from '@/platform/storage/largeStore';
 import { device } from '@/platform/system/device';
+import { removeCatalog } from './savedCatalog';
 
 /** Holds the slices of the central store, each under a key of its own. */
 export const reduxMMKV = openKeyValueStore('redux:persist');
 
 // An earlier layout kept the catalog here.
 reduxMMKV.delete('persist:reducer:brands');
-
-export const CATALOG_KEY = 'persist:reducer:brandCache';
 
 /** The member's record has their token in it, so it lies in an encrypted store of its own. */
 const MEMBER_KEY = 'persist:reducer:user';
@@ -22,18 +20,15 @@ if (readable !== undefined) {
 
 const storeOf = (key: string) => (key === MEMBER_KEY ? memberMMKV : reduxMMKV);
 
-/** The work is done before the promise is returned, but for the catalog, which is too large for that. */
+/** The work is done before the promise is returned. */
 export const reduxStorage = {
   async setItem(key: string, value: string): Promise<boolean> {
-    if (key === CATALOG_KEY) await largeStore.setItem(key, value);
-    else storeOf(key).set(key, value);
+    storeOf(key).set(key, value);
     return true;
   },
-  getItem: async (key: string): Promise<string | undefined> =>
-    key === CATALOG_KEY ? largeStore.getItem(key) : storeOf(key).getString(key),
+  getItem: async (key: string): Promise<string | undefined> => storeOf(key).getString(key),
   async removeItem(key: string): Promise<void> {
-    if (key === CATALOG_KEY) await largeStore.removeItem(key);
-    else storeOf(key).delete(key);
+    storeOf(key).delete(key);
   },
 };
 
@@ -44,5 +39,5 @@ export const resetState = () => reduxStorage.removeItem('persist:root');
 export async function clearReduxStorage(): Promise<void> {
   reduxMMKV.clearAll();
   memberMMKV.clearAll();
-  await reduxStorage.removeItem(CATALOG_KEY);
+  await removeCatalog();
 }

@@ -114,6 +114,7 @@ test('a restart brings every slice back; one that can’t be read starts anew', 
     largeStore: {
       getItem: async (key: string) => large.get(key),
       setItem: async (key: string, value: string) => large.set(key, value),
+      getAllKeys: async () => [...large.keys()],
     },
   }));
   const start = async () => {
@@ -140,7 +141,7 @@ test('a restart brings every slice back; one that can’t be read starts anew', 
   const catalog = { ...store.getState().brands, locations: locations as never, lastUpdatedAt: 9 };
   store.dispatch(updateUser({ email: 'ann@mail.example' }));
   store.dispatch(setCache(catalog));
-  await vi.waitFor(() => expect(large.size).toBe(1));
+  await vi.waitFor(() => expect(large.has('persist:reducer:brandCache')).toBe(true));
 
   const restarted = await start();
   expect(restarted.store.getState().user).toEqual({

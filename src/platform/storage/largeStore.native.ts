@@ -8,4 +8,5 @@ export const largeStore: LargeStore = {
   getItem: async (key) => store.getString(key),
   setItem: async (key, value) => store.set(key, value),
   removeItem: async (key) => store.delete(key),
+  getAllKeys: async () => store.getAllKeys(),
 };

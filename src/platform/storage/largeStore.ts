@@ -27,6 +27,7 @@ function database(): LargeStore {
     getItem: (key) => run<string | undefined>('readonly', (texts) => texts.get(key)),
     setItem: async (key, value) => void (await run('readwrite', (texts) => texts.put(value, key))),
     removeItem: (key) => run('readwrite', (texts) => texts.delete(key)),
+    getAllKeys: async () => (await run('readonly', (texts) => texts.getAllKeys())).map(String),
   };
 }
 
@@ -36,5 +37,6 @@ function memory(): LargeStore {
     getItem: async (key) => texts.get(key),
     setItem: async (key, value) => void texts.set(key, value),
     removeItem: async (key) => void texts.delete(key),
+    getAllKeys: async () => [...texts.keys()],
   };
 }
