@@ -165,3 +165,11 @@ test('a list of restaurants grows in steps and collapses', async ({ page, open }
   await page.getByRole('button', { name: 'Collapse' }).click();
   await expect(tiles).toHaveCount(3);
 });
+
+test('a brand’s row runs the action that it was given last', async ({ page, open }) => {
+  await open('restaurants');
+  for (const presses of [1, 2]) {
+    await page.getByTestId('BrandButton').click();
+    await expect(page.getByText(`Presses: ${presses}`)).toBeVisible();
+  }
+});

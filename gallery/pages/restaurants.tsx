@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { getAllLocations } from '@/domain/storeHooks';
+import { getAllBrands, getAllLocations } from '@/domain/storeHooks';
+import { BrandButton } from '@/locations/tiles/BrandButton';
 import { EmptySearchResults } from '@/locations/tiles/EmptySearchResults';
 import { ExpandingLocationsList } from '@/locations/tiles/ExpandingLocationsList';
 import { LocationMetadata } from '@/locations/tiles/LocationMetadata';
@@ -13,6 +14,8 @@ const nothing = () => {};
 export function Restaurants() {
   const locations = getAllLocations();
   const [count, setCount] = useState(3);
+  const [brand] = getAllBrands();
+  const [presses, setPresses] = useState(0);
   const [first, second] = locations;
   if (!first || !second) return null;
   const longNamed = {
@@ -26,6 +29,10 @@ export function Restaurants() {
         <LocationTile location={first} onPress={nothing} />
         <LocationTile location={second} onPress={nothing} showChevron />
         <LocationTile location={longNamed} onPress={nothing} showChevron showDirections />
+      </Section>
+      <Section title="One brand">
+        <BrandButton brand={brand} onPress={() => setPresses(presses + 1)} showChevron />
+        <Caption text={`Presses: ${presses}`} />
       </Section>
       <Section title="In one line">
         <LocationMetadata location={first} openStatus="open" />

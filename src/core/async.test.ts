@@ -1,15 +1,49 @@
-import { afterEach, expect, test } from 'vitest';
-import { debounce } from './async';
+import { afterEach, expect, test, vi } from 'vitest';
+import { debounce, newestGuard, oneAtATime, wait } from './async';
 import { setClock } from './clock';
 
-afterEach(() => setClock());
+afterEach(() => {
+  setClock();
+  vi.useRealTimers();
+});
 
-test('the first call of a burst runs, the rest is lost', () => {
+test.each([
+  ['the first call of a burst runs, the rest is lost', [0, 100, 299, 300, 650], [0, 300, 650]],
+  ['a clock that went back ends the wait', [5000, 0, 100, 300], [5000, 0, 300]],
+])('%s', (_, calls, runs) => {
   const ran: number[] = [];
   const throttled = debounce((time: number) => ran.push(time), 300);
-  for (const time of [0, 100, 299, 300, 650]) {
+  for (const time of calls) {
     setClock(1_000_000 + time);
     throttled(time);
   }
-  expect(ran).toEqual([0, 300, 650]);
+  expect(ran).toEqual(runs);
+});
+
+test.each([
+  ['a call during a run is dropped', 100, [0, 50, 150], [0, 150]],
+  ['a run that hangs is given up', 5000, [0, 950, 1050], [0, 1050]],
+  ['the late end of a run doesn’t release the next one', 1500, [0, 1050, 1600], [0, 1050]],
+])('one at a time: %s', async (_, duration, calls, runs) => {
+  vi.useFakeTimers({ now: 0 });
+  const ran: number[] = [];
+  const run = oneAtATime(async () => {
+    ran.push(Date.now());
+    await wait(duration);
+  }, 1000);
+  for (const time of calls) setTimeout(run, time);
+  await vi.runAllTimersAsync();
+  expect(ran).toEqual(runs);
+});
+
+test('one at a time: a failure reaches the caller and frees the way', async () => {
+  const run = oneAtATime(() => Promise.reject(new Error('refused')), 60_000);
+  await expect(run()).rejects.toThrow('refused');
+  await expect(run()).rejects.toThrow('refused');
+});
+
+test('only the newest request of its kind counts', () => {
+  const startSearch = newestGuard();
+  const guards = [startSearch(), startSearch(), newestGuard()()];
+  expect(guards.map((isNewest) => isNewest())).toEqual([false, true, true]);
 });

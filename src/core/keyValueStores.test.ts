@@ -1,8 +1,16 @@
+import { act } from 'react';
+import { date, object } from 'valibot';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { setClock } from './clock';
 import { config } from './config';
 import { syncEnvConfig, updateEnvOverrides } from './configOverrides';
-import { encryptedMMKVInstance, getCachedValue, setCachedValue } from './keyValueStores';
+import { renderHook } from './hooks/renderHook';
+import {
+  encryptedMMKVInstance,
+  getCachedValue,
+  setCachedValue,
+  useStoredObject,
+} from './keyValueStores';
 import { queryClient } from './queryCache';
 
 beforeEach(() => setClock(1_000_000));
@@ -52,4 +60,22 @@ test('unreadable overrides leave the build’s settings in force', () => {
   encryptedMMKVInstance.set('config.overrides', '{"BACKEND_ENDPOINT"');
   syncEnvConfig();
   expect(config.BACKEND_ENDPOINT).toBe(built);
+});
+
+test('a view writes a key and follows it, and what doesn’t fit reads as absent', () => {
+  const visit = object({ on: date() });
+  const { latest } = renderHook(
+    (key) => useStoredObject(encryptedMMKVInstance, key, visit),
+    'visit',
+  );
+  const [, setVisit] = latest();
+  act(() => setVisit({ on: new Date(5) }));
+  expect(latest()[0]).toEqual({ on: new Date(5) });
+
+  for (const broken of ['{"on":5}', '{"on"']) {
+    act(() => encryptedMMKVInstance.set('visit', broken));
+    expect(latest()[0]).toBeUndefined();
+  }
+  act(() => setVisit(undefined));
+  expect(encryptedMMKVInstance.getAllKeys()).toEqual([]);
 });

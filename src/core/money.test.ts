@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { formatCurrency, money, percent, sum } from './money';
+import { formatCurrency, money, percent, sum, toCents } from './money';
 
 test.each([
   ['whole, cents not forced', 12, false, '$12'],
@@ -22,6 +22,14 @@ test.each([
   [0.125, 12.5],
 ])('%s is %s percent', (fraction, whole) => {
   expect(percent(fraction)).toBe(whole);
+});
+
+test.each([
+  [19.99, 1999],
+  ['1.10', 110],
+  [1.005, 101],
+])('%s dollars are %s whole cents', (dollars, cents) => {
+  expect(toCents(dollars)).toBe(cents);
 });
 
 test('a sum is exact, numbers and texts mixed', () => {

@@ -1,16 +1,37 @@
-import { QueryClient } from '@tanstack/react-query';
+import { MutationObserver, onlineManager, QueryClient } from '@tanstack/react-query';
 import {
   persistQueryClientRestore,
   persistQueryClientSave,
 } from '@tanstack/react-query-persist-client';
-import { expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { money } from './money';
 import {
   getClientValueAfterHydration,
   onQueryClientHydrationSuccess,
+  persistedQuery,
   persistOptions,
   queryClient,
 } from './queryCache';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+});
+afterEach(() => {
+  queryClient.clear();
+  onlineManager.setOnline(true);
+  vi.useRealTimers();
+});
+
+async function save(client: QueryClient) {
+  persistQueryClientSave({ queryClient: client, ...persistOptions });
+  await vi.advanceTimersByTimeAsync(1000);
+}
+
+async function restart() {
+  await save(queryClient);
+  queryClient.clear();
+  await persistQueryClientRestore({ queryClient, ...persistOptions });
+}
 
 const fetchInto = (
   client: QueryClient,
@@ -34,8 +55,7 @@ test('only marked queries that succeeded outlive a restart, money and dates as t
   await fetchInto(before, 'failed', true, () => Promise.reject(new Error('no reply')));
   await fetchInto(before, 'unmarked', undefined, () => 1);
   await fetchInto(before, 'refused', false, () => 1);
-  persistQueryClientSave({ queryClient: before, ...persistOptions });
-  await new Promise((resolve) => setTimeout(resolve, 1100));
+  await save(before);
 
   const waiting = getClientValueAfterHydration<typeof due>(['home']);
   await persistQueryClientRestore({ queryClient, ...persistOptions });
@@ -48,6 +68,44 @@ test('only marked queries that succeeded outlive a restart, money and dates as t
     .getAll()
     .map(({ queryKey }) => queryKey[0]);
   expect(keys).toEqual(['home']);
+});
+
+test('a saved query that no screen reads is there at every later start', async () => {
+  await queryClient.fetchQuery(persistedQuery('home', async () => 'feed'));
+  for (const _ of ['fetched', 'restored']) {
+    await vi.advanceTimersByTimeAsync(3_600_000);
+    await restart();
+    expect(queryClient.getQueryData(['home'])).toBe('feed');
+  }
+});
+
+test('the last good data stays saved when a later fetch fails', async () => {
+  await queryClient.fetchQuery(persistedQuery('home', async () => 'feed'));
+  const failing = persistedQuery('home', () => Promise.reject(new Error('no reply')));
+  await expect(queryClient.fetchQuery({ ...failing, staleTime: 0 })).rejects.toThrow();
+  await restart();
+  expect(queryClient.getQueryState(['home'])).toMatchObject({
+    data: 'feed',
+    status: 'success',
+    error: null,
+  });
+});
+
+test('a mutation made offline fails at once', async () => {
+  onlineManager.setOnline(false);
+  const claim = new MutationObserver(queryClient, {
+    mutationFn: () => Promise.reject(new Error('no reply')),
+  });
+  claim.mutate().catch(() => {});
+  await vi.advanceTimersByTimeAsync(0);
+  expect(claim.getCurrentResult().status).toBe('error');
+});
+
+test('no mutation is saved, not even one that waits', async () => {
+  onlineManager.setOnline(false);
+  new MutationObserver(queryClient, { mutationFn: async () => {}, networkMode: 'online' }).mutate();
+  await restart();
+  expect(queryClient.getMutationCache().getAll()).toEqual([]);
 });
 
 test('equal money in a new answer is no news', () => {

@@ -39,6 +39,22 @@ test('a new list of the same records is the former one', () => {
   expect(selectVisited(store.getState())).toHaveLength(3);
 });
 
+test.each([
+  ['texts', (slug: string) => slug],
+  ['numbers', (slug: string) => slug.length],
+])('a new list of the same %s is the former one', (_, toValue) => {
+  const store = setupStore();
+  const selectValues = cachedSelector([({ visits }) => visits.brands], (brands) =>
+    Object.keys(brands).map((slug) => toValue(slug)),
+  );
+  store.dispatch(setBrandVisits(visits('thai', 'pizza')));
+  const first = selectValues(store.getState());
+  store.dispatch(setBrandVisits(visits('thai', 'pizza')));
+  expect(selectValues(store.getState())).toBe(first);
+  store.dispatch(setBrandVisits(visits('thai', 'bar')));
+  expect(selectValues(store.getState())).toEqual([toValue('thai'), toValue('bar')]);
+});
+
 test('what was made of a replaced slice is let go', async () => {
   setFlagsFromString('--expose-gc');
   const collectGarbage: () => void = runInNewContext('gc');

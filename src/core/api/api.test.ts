@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setClock } from '../clock';
 import { config } from '../config';
 import { defaultMMKVInstance } from '../keyValueStores';
+import { apiPath } from './apiPath';
 import { SavoraAPIError, SavoraError } from './errors';
 import { generateLocationSignature, SavoraAPI } from './SavoraAPI';
 import { TrackingSession } from './TrackingSession';
@@ -107,6 +108,71 @@ test('campaign tags live for 25 whole hours, also after a restart', () => {
   expect(TrackingSession.getCurrentSession()).toBeUndefined();
   expect(defaultMMKVInstance.getString('tracking-session')).toBeUndefined();
 });
+
+const manyTags = Array.from({ length: 500 }, (_, index) => [`utm_${index}`, 'x']);
+
+test.each([
+  ['a long value', { utm_term: 'x'.repeat(20_000), utm_source: 'mail' }, 1],
+  ['a long name', { [`utm_${'x'.repeat(20_000)}`]: 'x', utm_source: 'mail' }, 1],
+  ['too many', Object.fromEntries(manyTags), 10],
+])('campaign tags are bounded: %s', async (_, tags, kept) => {
+  TrackingSession.start(tags);
+  await SavoraAPI().get('/a');
+  defaultMMKVInstance.set('tracking-session', JSON.stringify({ ...TrackingSession.session, tags }));
+  TrackingSession.session = undefined;
+  await SavoraAPI().get('/a');
+  expect(sent.map(({ url }) => new URL(url).searchParams.size)).toEqual([kept, kept]);
+});
+
+test.each([
+  '.evil.example/a',
+  '@evil.example/a',
+  '/gcos/../current_user',
+  '/gcos/%2E%2e/current_user',
+  '/gcos\\..\\current_user',
+  '/gcos/.\t./current_user',
+  '/gcos/.. ',
+  '/gcos/.?a=1',
+  apiPath`/gifts/${'..'}/claim`,
+])('nothing is sent to %j', async (path) => {
+  await expect(SavoraAPI().get(path)).rejects.toThrow('may not be requested');
+  expect(sent).toEqual([]);
+});
+
+test.each([
+  [apiPath`/gcos/${'../a?b#c'}/${7}.json`, '/gcos/..%2Fa%3Fb%23c/7.json'],
+  [apiPath`/gcos/${'%2e%2e'}`, '/gcos/%252e%252e'],
+  [apiPath`/confirm/${['a?', 'b/c']}`, '/confirm/a%3F/b%2Fc'],
+  ['/search?in=/../', '/search?in=/../'],
+])('%s leads where it says', async (path, requested) => {
+  await SavoraAPI().get(path);
+  expect(sent[0]?.url).toBe(`https://api.example${requested}`);
+});
+
+test.each([
+  ['a hotspot’s page', 200, '<html>Log in</html>', { type: 'no_connection' }],
+  ['half a JSON text', 201, '{"paid":tr', { type: 'no_connection' }],
+  ['a failing status with a page', 502, '<html>', { response: { status: 502, data: '<html>' } }],
+])('%s is a failure', async (_, status, body, failure) => {
+  answer.mockImplementation(async () => new Response(body, { status }));
+  await expect(SavoraAPI().post('/pay')).rejects.toMatchObject(failure);
+});
+
+test.each([
+  [204, null],
+  [200, ' \n'],
+  [500, ''],
+])(
+  'a reply of status %s tells the server’s time, and that its body is empty',
+  async (status, body) => {
+    const date = 'Fri, 02 Jan 2026 03:04:05 GMT';
+    answer.mockImplementation(async () => new Response(body, { status, headers: { Date: date } }));
+    const reply = await SavoraAPI()
+      .post('/pay')
+      .catch((failure) => failure.response);
+    expect(reply).toMatchObject({ status, data: '', headers: { date } });
+  },
+);
 
 test('a request carries the token of its moment, and the caller’s headers win', async () => {
   await SavoraAPI().get('/a');

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { takeTokenFrom } from '../api/token';
 import { setClock } from '../clock';
+import { startSession } from '../session';
 import { endSession } from './analyticsSession';
 import { type EventBatch, EventLogger } from './EventLogger';
 
@@ -83,6 +84,29 @@ test.each([
   await logger.sendEvents();
   expect(posts[0]?.path).toBe(path);
   expect(posts[0]?.headers['X-API-Key']).toBe(key);
+});
+
+test('what a member left unsent never goes with the next member’s token', async () => {
+  takeTokenFrom(() => 'ana');
+  status = 503;
+  await logger.log('ana_paid');
+  const underWay = logger.sendEvents();
+  const beingLogged = logger.log('ana_left');
+  startSession();
+  takeTokenFrom(() => 'ben');
+  await Promise.all([underWay, beingLogged, logger.log('ben_came')]);
+
+  status = 200;
+  await logger.sendEvents();
+  const told = posts.map(({ path, headers, body }) => [
+    path,
+    headers.Authorization,
+    body.events.map((event) => event.event_name),
+  ]);
+  expect(told.slice(1)).toEqual([
+    ['/api/v5/events', undefined, ['ana_paid', 'ana_left']],
+    ['/api/v5/current_user/events', 'Bearer ben', ['ben_came']],
+  ]);
 });
 
 test('a batch belongs to the session of its first event', async () => {

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { persistedQuery, queryClient } from '@/core/queryCache';
 import { builtInEnterprises } from './builtInEnterprises';
 import { isEnterprisesReply, transformEnterprise } from './enterpriseRecord';
 import { getLatestEnterpriseConfig } from './enterprisesCache';
@@ -11,11 +12,15 @@ afterEach(() => vi.unstubAllGlobals());
 test.each([
   ['the record of this app', { enterprises: [tolvo, { ...savora, name: 'Fresh' }] }, 'Fresh'],
   ['no record of this app', { enterprises: [tolvo] }, undefined],
-  ['one malformed record', { enterprises: [savora, { ...tolvo, bundle_ids: null }] }, undefined],
-  ['an error page', '<html>', undefined],
+  ['one malformed record', { enterprises: [savora, { ...tolvo, bundle_ids: null }] }, 'Known'],
+  ['an error page', '<html>', 'Known'],
 ])('the server sends %s', async (_, body, name) => {
-  vi.stubGlobal('fetch', async () => Response.json(body));
-  expect((await getLatestEnterpriseConfig())?.name).toBe(name);
+  const query = { ...persistedQuery('enterprises', getLatestEnterpriseConfig), staleTime: 0 };
+  for (const reply of [{ enterprises: [{ ...savora, name: 'Known' }] }, body]) {
+    vi.stubGlobal('fetch', async () => Response.json(reply));
+    await queryClient.prefetchQuery(query);
+  }
+  expect(queryClient.getQueryData(query.queryKey)?.name).toBe(name);
 });
 
 test('the built-in records are such that the server could have sent them', () => {

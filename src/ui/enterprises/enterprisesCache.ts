@@ -12,15 +12,12 @@ import {
 const ofThisApp = (records: EnterpriseRecord[]) =>
   records.find((record) => record.bundle_ids.includes(device.bundleId));
 
-/** The server's record of the running edition; null when there is none or it can't be had. */
+/** The server's record of the running edition, or null. A failure leaves the known one in effect. */
 export async function getLatestEnterpriseConfig(): Promise<Enterprise | null> {
-  try {
-    const { data } = await SavoraAPI().get('/api/v5/enterprises');
-    const record = isEnterprisesReply(data) ? ofThisApp(data.enterprises) : undefined;
-    return record ? transformEnterprise(record) : null;
-  } catch {
-    return null;
-  }
+  const { data } = await SavoraAPI().get('/api/v5/enterprises');
+  if (!isEnterprisesReply(data)) throw new Error('The edition records can’t be read');
+  const record = ofThisApp(data.enterprises);
+  return record ? transformEnterprise(record) : null;
 }
 
 export function loadBundledEnterpriseConfig(): Enterprise {
