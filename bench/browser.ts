@@ -1,182 +1,150 @@
-import { mkdirSync, writeFileSync } from 'node:fs';
+// What a measure needs that watches the built app in a browser.
 import { type Browser, type BrowserContext, chromium, type Page } from '@playwright/test';
 import { transformUser } from '@/domain/member/userRecord';
-import { startBackend } from '../backend/server';
+import { type BackendOptions, startBackend } from '../backend/server';
 import { findChromium } from '../scripts/chromium.mjs';
-import { run } from '../scripts/tools.mjs';
-import { median, type Result } from './measure';
 
-const project = new URL('..', `file://${__filename}`).pathname;
-const emptyApp = `${project}dist/emptyApp`;
-
-/** What only the running app can show. */
-export async function measureBrowser(
-  size: { locations: number; brands: number },
-  rounds: number,
-): Promise<Result[]> {
-  await buildEmptyApp();
-  const browser = await chromium.launch({ executablePath: findChromium() });
-  const backend = await startBackend({ port: 0, ...size });
-  // As many restaurants as the first screen draws.
-  const tiny = await startBackend({ port: 0, locations: 40, brands: 30 });
-  const yardstick = await startBackend({ port: 0, locations: 1, appFolder: emptyApp });
-  try {
-    return [
-      await firstDrawing(browser, backend.url, yardstick.url, rounds),
-      await savedCatalog(browser, backend.url, tiny.url, rounds),
-      ...(await quietHeartbeat(browser, backend.url)),
-    ];
-  } finally {
-    await browser.close();
-    await backend.close();
-    await tiny.close();
-    await yardstick.close();
-  }
-}
-
-async function buildEmptyApp() {
-  mkdirSync(emptyApp, { recursive: true });
-  const bundle = ['--bundle-output', `${emptyApp}/index.js`, '--assets-dest', emptyApp];
-  const entry = ['--platform', 'web', '--entry-file', 'bench/emptyApp/index.tsx', '--dev', 'false'];
-  await run('expo', ['export:embed', ...entry, ...bundle], { stdio: 'ignore' });
-  const page = '<!doctype html><div id="root"></div><script src="/index.js" defer></script>';
-  writeFileSync(`${emptyApp}/index.html`, page);
-}
-
-const phone = { viewport: { width: 390, height: 844 }, hasTouch: true };
-
-/** Milliseconds from the start of the page until a text shows. */
-async function timeUntil(page: Page, url: string, text: string): Promise<number> {
-  await page.goto(`${url}/app/`, { waitUntil: 'commit' });
-  const found = await page.waitForFunction(
-    (wanted) => document.getElementById('root')?.textContent.includes(wanted) && performance.now(),
-    text,
-    { polling: 'raf', timeout: 60_000 },
-  );
-  return Number(await found.jsonValue());
-}
-
-async function firstDrawing(
-  browser: Browser,
-  app: string,
-  empty: string,
-  rounds: number,
-): Promise<Result> {
-  const pages = [
-    { url: app, text: 'Continue', times: [] as number[] },
-    { url: empty, text: 'Ready', times: [] as number[] },
-  ];
-  for (let round = 0; round <= rounds; round += 1)
-    for (const { url, text, times } of pages) {
-      const context = await browser.newContext(phone);
-      const time = await timeUntil(await context.newPage(), url, text);
-      if (round > 0) times.push(time);
-      await context.close();
-    }
-  const [own = 0, yardstick = 0] = pages.map(({ times }) => median(times));
-  return {
-    what: 'start until the sign-in shows',
-    yardstick: 'an empty app built with the same tools',
-    aim: 'at most 1.3 times',
-    value: own / yardstick,
-    milliseconds: own,
-  };
-}
-
-/** A phone on which a member has signed in before. */
-async function phoneOf(browser: Browser, url: string, member: string): Promise<BrowserContext> {
-  const { members } = await (await fetch(`${url}/_control/state`)).json();
-  const context = await browser.newContext(phone);
-  const user = JSON.stringify(transformUser(members[member].user));
-  // The compiler wraps functions in a helper that the page doesn't have.
-  await context.addInitScript({ content: 'globalThis.__name = (named) => named' });
-  await context.addInitScript((text) => {
-    const key = 'redux:member/persist:reducer:user';
-    if (!localStorage.getItem(key)) localStorage.setItem(key, `s${text}`);
-    // React tells a developer's tool of every drawing; here it only counts.
-    const counter = { drawings: 0 };
-    const hook = {
-      supportsFiber: true,
-      inject: () => 1,
-      onCommitFiberUnmount() {},
-      onCommitFiberRoot() {
-        counter.drawings += 1;
-      },
-    };
-    Object.assign(window, { __REACT_DEVTOOLS_GLOBAL_HOOK__: hook, counter });
-  }, user);
-  return context;
-}
-
-/** From the start until the first screen answers a press, with a large catalog saved and a tiny one. */
-async function savedCatalog(
-  browser: Browser,
-  large: string,
-  tiny: string,
-  rounds: number,
-): Promise<Result> {
-  const phones = await Promise.all(
-    [large, tiny].map(async (url) => {
-      const context = await phoneOf(browser, url, 'ben');
-      const page = await context.newPage();
-      await timeUntilAnswer(page, url);
-      // The catalog is saved between other work.
-      await page.waitForTimeout(8000);
-      return { url, page, times: [] as number[] };
-    }),
-  );
-  for (let round = 0; round < rounds; round += 1)
-    for (const { url, page, times } of phones) times.push(await timeUntilAnswer(page, url));
-  const [own = 0, yardstick = 0] = phones.map(({ times }) => median(times));
-  for (const { page } of phones) await page.context().close();
-  return {
-    what: 'start with the saved catalog until the first screen answers a press',
-    yardstick: 'the same start with a catalog of 40 restaurants',
-    aim: 'at most 1.5 times',
-    value: own / yardstick,
-    milliseconds: own,
-  };
-}
-
-async function timeUntilAnswer(page: Page, url: string): Promise<number> {
-  await page.goto(`${url}/app/`, { waitUntil: 'commit' });
-  await page.getByText('PAY', { exact: true }).dispatchEvent('click');
-  await page.getByText('Pay Your Bill').waitFor();
-  return page.evaluate(() => performance.now());
-}
-
-/** One pass of the heartbeat while the member just looks, with all tabs mounted. */
-async function quietHeartbeat(browser: Browser, url: string): Promise<Result[]> {
-  const context = await phoneOf(browser, url, 'ben');
-  const page = await context.newPage();
-  await timeUntilAnswer(page, url);
-  await page.waitForTimeout(10_000);
-  await page.evaluate(() => {
-    const counts = Object.assign(window, { writes: 0, drawingsBefore: window.counter.drawings });
-    const { setItem } = Storage.prototype;
-    Storage.prototype.setItem = function (key, value) {
-      if (key.startsWith('redux:')) counts.writes += 1;
-      return setItem.call(this, key, value);
-    };
-  });
-  await page.waitForResponse((response) => response.url().includes('/heartbeat'));
-  await page.waitForTimeout(2000);
-  const { writes, drawings } = await page.evaluate(() => ({
-    writes: window.writes,
-    drawings: window.counter.drawings - window.drawingsBefore,
-  }));
-  await context.close();
-  const quiet = { yardstick: 'none', aim: '0 times' };
-  return [
-    { what: 'a heartbeat that brings nothing new writes to the store', value: writes, ...quiet },
-    { what: 'a heartbeat that brings nothing new redraws', value: drawings, ...quiet },
-  ];
-}
+/** Modules that have run, components that have rendered, and slices of the store that were saved. */
+export type Counts = { modules: number; redraws: number; writes: number };
 
 declare global {
   interface Window {
-    counter: { drawings: number };
-    writes: number;
-    drawingsBefore: number;
+    counts: Counts & { openRequests: number };
+    countsRedraws?: boolean;
+    countsWhenShown?: Counts;
+    markWhenShown(text: string): void;
   }
+}
+
+/** It ends with the measure's process, as the backends do. */
+let launched: Promise<Browser> | undefined;
+
+const browser = () => {
+  launched ??= chromium.launch({ executablePath: findChromium() });
+  return launched;
+};
+
+export type Phone = { context: BrowserContext; url: string };
+
+/** A phone in the city with a backend of its own; a member who is named has signed in on it before. */
+export async function openPhone(options: BackendOptions & { member?: string }): Promise<Phone> {
+  const { member, ...backend } = options;
+  const { url } = await startBackend({ port: 0, ...backend });
+  const context = await (await browser()).newContext({
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+    permissions: ['geolocation'],
+    geolocation: { latitude: 40.73, longitude: -73.99 },
+  });
+  context.setDefaultTimeout(120_000);
+  // The compiler wraps functions in a helper that the page doesn't have.
+  await context.addInitScript('globalThis.__name = (named) => named');
+  await context.addInitScript(() =>
+    Object.defineProperty(Notification, 'permission', { value: 'granted' }),
+  );
+  if (member) {
+    const { members } = await (await fetch(`${url}/_control/state`)).json();
+    await context.addInitScript(
+      (user) => {
+        localStorage['redux:member/persist:reducer:user'] ??= `s${user}`;
+      },
+      JSON.stringify(transformUser(members[member].user)),
+    );
+  }
+  await context.addInitScript({ path: 'bench/probe.js' });
+  return { context, url };
+}
+
+/** Starts the app in a fresh page. Tells what it took until a text showed. */
+export async function startApp({ context, url }: Phone, text: string, path = '') {
+  const page = await context.newPage();
+  await page.addInitScript((wanted) => window.markWhenShown(wanted), text);
+  const session = await watchProcessor(page);
+  const marks = { start: 0, shown: 0 };
+  const marked = new Promise<void>((resolve) =>
+    session.on('Performance.metrics', ({ title, metrics }) => {
+      if (title === 'start' || title === 'shown') marks[title] = threadTime(metrics);
+      if (title === 'shown') resolve();
+    }),
+  );
+  await page.goto(`${url}/app/${path}`, { waitUntil: 'commit' });
+  await page.waitForFunction(() => window.countsWhenShown, undefined, { polling: 50 });
+  await marked;
+  const modules = await page.evaluate(() => window.countsWhenShown?.modules ?? Number.NaN);
+  return { page, processorTime: marks.shown - marks.start, modules };
+}
+
+/** Like `startApp`, for a measure that is done with the page then. */
+export async function timeStart(phone: Phone, text: string) {
+  const { page, ...took } = await startApp(phone, text);
+  await page.close();
+  return took;
+}
+
+async function watchProcessor(page: Page) {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Performance.enable');
+  return session;
+}
+
+const threadTime = (metrics: { name: string; value: number }[]) =>
+  1000 *
+  (metrics.find(({ name }) => name === (process.env.M ?? 'ThreadTime'))?.value ?? Number.NaN);
+
+/** Waits until no request is open and nothing has been counted for a second. */
+export async function settle(page: Page) {
+  let before = '';
+  for (let looks = 0, quiet = 0; quiet < 10; looks += 1) {
+    if (looks > 600) throw new Error(`The app doesn't come to rest: ${before}`);
+    await page.waitForTimeout(100);
+    const counts = await page.evaluate(() => window.counts);
+    quiet = counts.openRequests === 0 && JSON.stringify(counts) === before ? quiet + 1 : 0;
+    before = JSON.stringify(counts);
+  }
+}
+
+/** What an action and all that follows from it adds to the counts. */
+export async function countDuring(page: Page, action: () => Promise<unknown>): Promise<Counts> {
+  // Counting redraws takes time, so it is off for all other measures.
+  await page.evaluate(() => {
+    window.countsRedraws = true;
+  });
+  await settle(page);
+  const before = await page.evaluate(() => window.counts);
+  await action();
+  await settle(page);
+  const after = await page.evaluate(() => window.counts);
+  return {
+    modules: after.modules - before.modules,
+    redraws: after.redraws - before.redraws,
+    writes: after.writes - before.writes,
+  };
+}
+
+type TraceEvent = {
+  name: string;
+  pid: number;
+  tid: number;
+  tdur?: number;
+  args: { name?: string };
+};
+
+/** The processor time of an action on the page's thread: all of it, and its longest single task. */
+export async function timeDuring(page: Page, action: () => Promise<unknown>) {
+  await settle(page);
+  const tracer = await browser();
+  await tracer.startTracing(page, { categories: ['disabled-by-default-devtools.timeline'] });
+  await action();
+  await settle(page);
+  const events: TraceEvent[] = JSON.parse(String(await tracer.stopTracing())).traceEvents;
+  const threads = events.filter(({ args }) => args?.name === 'CrRendererMain');
+  const tasks = events
+    .filter(({ name }) => name === 'RunTask')
+    .filter((task) => threads.some(({ pid, tid }) => pid === task.pid && tid === task.tid))
+    .map(({ tdur = 0 }) => tdur / 1000);
+  if (tasks.length === 0) throw new Error('The trace has no task of the page');
+  return {
+    processorTime: tasks.reduce((total, task) => total + task),
+    longestHold: tasks.reduce((longest, task) => Math.max(longest, task)),
+  };
 }

@@ -1,38 +1,57 @@
-/** A measure and what it is held against, both taken in the same run. */
-export type Result = {
+/** How thorough a run is. */
+export type Scale = { size: { locations: number; brands: number }; rounds: number };
+
+/** What a file in `measures/` exports as `measure`. */
+export type Measure = (scale: Scale) => Promise<Figure[]>;
+
+export type Figure = {
   what: string;
-  /** A ratio to the yardstick, a number of times, or milliseconds where `what` says so. */
-  value: number;
-  yardstick: string;
-  aim: string;
-  /** The time behind the ratio, for orientation. */
-  milliseconds?: number;
+  /** A count is the same on every machine, so only a count above its aim fails the bench. */
+  unit: 'times' | 'ms' | 'count';
+  /** One of each round. Their median is held against the aim. */
+  values: number[];
+  atMost: number;
+  /** What a ratio is held against, and the milliseconds of both. */
+  yardstick?: { what: string; own: number; other: number };
 };
 
-const median = (values: number[]) =>
+export const median = (values: number[]) =>
   values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;
 
-/**
- * Runs the subject and its yardstick in turns, so that whatever else the machine does meets both.
- * `prepare` isn't measured; what it returns goes to the subject.
- */
-export async function compare<T>(
-  rounds: number,
-  prepare: () => T | Promise<T>,
-  subject: (prepared: T) => unknown,
-  yardstick: (prepared: T) => unknown,
-) {
-  const times: [number[], number[]] = [[], []];
-  // The first round warms up.
-  for (let round = 0; round <= rounds; round += 1)
-    for (const [index, run] of [subject, yardstick].entries()) {
-      const prepared = await prepare();
-      const start = performance.now();
-      await run(prepared);
-      if (round > 0) times[index]?.push(performance.now() - start);
-    }
-  const [milliseconds, ofYardstick] = [median(times[0]), median(times[1])];
-  return { value: milliseconds / ofYardstick, milliseconds };
+/** The results of so many rounds, after one that only warms up. */
+export async function repeat<Result>(rounds: number, take: () => Promise<Result>) {
+  await take();
+  const results: Result[] = [];
+  while (results.length < rounds) results.push(await take());
+  return results;
 }
 
-export { median };
+type Comparison = {
+  what: string;
+  against: string;
+  atMost: number;
+  rounds: number;
+  /** Both give the processor time that they took. */
+  subject: () => Promise<number>;
+  yardstick: () => Promise<number>;
+};
+
+/** Runs the subject and its yardstick in turns, so that whatever else the machine does meets both. */
+export async function compare(comparison: Comparison): Promise<Figure> {
+  const { what, against, atMost, rounds, subject, yardstick } = comparison;
+  const times = await repeat(rounds, async () => ({
+    own: await subject(),
+    other: await yardstick(),
+  }));
+  return {
+    what,
+    unit: 'times',
+    values: times.map(({ own, other }) => own / other),
+    atMost,
+    yardstick: {
+      what: against,
+      own: median(times.map(({ own }) => own)),
+      other: median(times.map(({ other }) => other)),
+    },
+  };
+}

@@ -1,36 +1,89 @@
-// What must stay fast, as ratios to a yardstick in the same run: absolute times differ from machine
-// to machine. "--short" only shows that everything can be measured; no time decides over pass or fail.
-import { existsSync } from 'node:fs';
+// What must stay fast. `npm run bench` takes every measure in measures/, `npm run bench -- name` those
+// named. Times are processor time, mostly as a ratio to a yardstick in the same run, and only told;
+// a count above its aim fails the run. "--short" takes few rounds on a small catalog, side by side.
+import { fork } from 'node:child_process';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
+import { basename, join } from 'node:path';
+import { parseArgs } from 'node:util';
 import { provideChromium } from '../scripts/chromium.mjs';
-import { buildWeb, stop } from '../scripts/tools.mjs';
-import { measureBrowser } from './browser';
-import { measureCatalog } from './catalog';
+import { buildWeb, root, stop } from '../scripts/tools.mjs';
+import { type Figure, median, type Scale } from './measure';
+
+const folder = join(__dirname, 'measures');
+const full: Scale = { size: { locations: 10_000, brands: 3000 }, rounds: 9 };
+const short: Scale = { size: { locations: 500, brands: 300 }, rounds: 3 };
 
 async function main() {
-  const isShort = process.argv.includes('--short');
-  const size = isShort ? { locations: 500, brands: 300 } : { locations: 10_000, brands: 3000 };
-  const rounds = isShort ? 2 : 9;
+  const { values: options, positionals: asked } = parseArgs({
+    options: { short: { type: 'boolean' }, built: { type: 'boolean' } },
+    allowPositionals: true,
+  });
+  const known = readdirSync(folder).map((file) => basename(file, '.ts'));
+  if (asked.some((name) => !known.includes(name))) stop(`The measures are: ${known.join(', ')}.`);
+  const waiting = asked.length > 0 ? asked : known;
 
-  const results = await measureCatalog(size, rounds);
-  if (!provideChromium()) stop('The rest needs Chromium: install it, or name it in CHROMIUM.');
-  if (!isShort || !existsSync('dist/web')) await buildWeb();
-  results.push(...(await measureBrowser(size, rounds)));
+  if (waiting.some(needsBrowser)) {
+    if (!provideChromium()) stop('This needs Chromium: install it, or name it in CHROMIUM.');
+    const isBuilt = options.built && existsSync(`${root}dist/web`);
+    if (!isBuilt && !(await buildWeb()))
+      stop('The app could not be built: see the messages above.');
+  }
 
-  console.table(
-    results.map(({ what, value, milliseconds, yardstick, aim }) => ({
-      what,
-      'held against': yardstick,
-      measured: Number(value.toFixed(2)),
-      aim,
-      ms: milliseconds && Number(milliseconds.toFixed(1)),
-    })),
-  );
+  const failed: string[] = [];
+  const lanes = options.short ? Math.ceil(availableParallelism() / 2) : 1;
+  const work = async () => {
+    for (let name = waiting.shift(); name; name = waiting.shift()) {
+      const figures = await take(name, options.short ? short : full);
+      const lines = figures?.flatMap((figure) => describe(figure, options.short));
+      console.log(['', name, ...(lines ?? ['  FAILED: see the messages above'])].join('\n'));
+      if (!figures || figures.some(fails)) failed.push(name);
+    }
+  };
+  await Promise.all(Array.from({ length: lanes }, work));
+  if (failed.length > 0) stop(`\nFailed: ${failed.join(', ')}`);
 }
 
-main().then(
-  () => process.exit(),
-  (error) => {
-    console.error(error);
-    process.exit(1);
-  },
-);
+const needsBrowser = (name: string) =>
+  readFileSync(join(folder, `${name}.ts`), 'utf8').includes("from '../browser'");
+
+/** Nothing when the measure broke down. */
+const take = (name: string, scale: Scale) =>
+  new Promise<Figure[] | undefined>((resolve) => {
+    let figures: Figure[] | undefined;
+    fork(join(__dirname, 'runOne.ts'), [name, JSON.stringify(scale)], {
+      cwd: root,
+      execArgv: [...process.execArgv, '--expose-gc'],
+      serialization: 'advanced',
+      timeout: 600_000,
+    })
+      .on('message', (message: Figure[]) => {
+        figures = message;
+      })
+      .on('close', () => resolve(figures));
+  });
+
+const meetsAim = ({ values, atMost }: Figure) => median(values) <= atMost;
+const fails = (figure: Figure) => figure.unit === 'count' && !meetsAim(figure);
+
+const digits = (value: number) => (value >= 100 ? Math.round(value) : Number(value.toPrecision(3)));
+
+function describe(figure: Figure, isShort = false): string[] {
+  const { what, unit, values, atMost, yardstick } = figure;
+  const measured = `${digits(median(values))}${unit === 'count' ? '' : ` ${unit}`}`;
+  const range = `${digits(Math.min(...values))} to ${digits(Math.max(...values))}`;
+  // The aims of the times are set for the whole catalog.
+  const isMissed = !isShort && !meetsAim(figure);
+  const verdict = fails(figure) ? ': FAILED' : isMissed ? ': MISSED' : '';
+  return [
+    `  ${what}`,
+    `    ${measured} (${range}), aim at most ${atMost}${verdict}`,
+    ...(yardstick
+      ? [
+          `    ${digits(yardstick.own)} ms against ${digits(yardstick.other)} ms for ${yardstick.what}`,
+        ]
+      : []),
+  ];
+}
+
+main();

@@ -55,21 +55,24 @@ export async function checkPort(port, name = 'PORT') {
 }
 
 /** The app as one folder of files for a browser, in dist/web. */
-export function buildWeb() {
+export function buildWeb(options = {}) {
   rmSync(`${root}dist/web`, { recursive: true, force: true });
-  return run('expo', ['export', '--platform', 'web', '--output-dir', 'dist/web']);
+  return run('expo', ['export', '--platform', 'web', '--output-dir', 'dist/web'], options);
+}
+
+/** Builds a folder with an index.html and an index.tsx of its own for a browser. */
+export function buildPage(source, folder, options = {}) {
+  rmSync(root + folder, { recursive: true, force: true });
+  mkdirSync(root + folder, { recursive: true });
+  cpSync(`${root}${source}/index.html`, `${root}${folder}/index.html`);
+  const args = [
+    'export:embed',
+    ...['--platform', 'web', '--dev', 'false'],
+    ...['--entry-file', `${source}/index.tsx`],
+    ...['--bundle-output', `${folder}/index.js`, '--assets-dest', folder],
+  ];
+  return run('expo', args, options);
 }
 
 /** Every component of the design system on pages of its own, in dist/gallery. */
-export function buildGallery() {
-  const folder = 'dist/gallery';
-  rmSync(root + folder, { recursive: true, force: true });
-  mkdirSync(root + folder, { recursive: true });
-  cpSync(`${root}gallery/index.html`, `${root}${folder}/index.html`);
-  return run('expo', [
-    'export:embed',
-    ...['--platform', 'web', '--dev', 'false'],
-    ...['--entry-file', 'gallery/index.tsx'],
-    ...['--bundle-output', `${folder}/index.js`, '--assets-dest', folder],
-  ]);
-}
+export const buildGallery = (options = {}) => buildPage('gallery', 'dist/gallery', options);

@@ -1,0 +1,76 @@
+// What a measure needs that runs the app's rules in plain Node.
+import { buildV6Cache } from '@/domain/catalog/buildV6Cache';
+import {
+  selectAllBrands,
+  selectAllGroups,
+  selectAllLocations,
+  selectLocationsSpatialIndex,
+} from '@/domain/selectors';
+import { selectOffers } from '@/domain/wallet/offerSelectors';
+import { selectWalletGroups } from '@/domain/wallet/walletSelectors';
+import { setCache } from '@/store/brandsSlice';
+import { catalogSaved } from '@/store/savedCatalog';
+import { persistor, store } from '@/store/store';
+import { createBackend } from '../backend/server';
+import type { Scale } from './measure';
+
+function processorClock() {
+  const { user, system } = process.cpuUsage();
+  return (user + system) / 1000;
+}
+
+/** The milliseconds that the processor spends on some work. Waiting for a busy machine isn't in them. */
+export async function processorTime(work: () => unknown): Promise<number> {
+  // The garbage of earlier work isn't this one's to collect.
+  globalThis.gc?.();
+  const start = processorClock();
+  await work();
+  return processorClock() - start;
+}
+
+/** For how many milliseconds at most the work keeps everything else from running. */
+export async function longestHold(work: () => unknown): Promise<number> {
+  globalThis.gc?.();
+  let longest = 0;
+  let last = { clock: performance.now(), processor: processorClock() };
+  const look = () => {
+    const next = { clock: performance.now(), processor: processorClock() };
+    // The clock counts other programs too, and the processor time the collector's own threads.
+    const hold = Math.min(next.clock - last.clock, next.processor - last.processor);
+    longest = Math.max(longest, hold);
+    last = next;
+  };
+  const timer = setInterval(look, 1);
+  await work();
+  look();
+  clearInterval(timer);
+  return longest;
+}
+
+/** The catalog as the server sends it. */
+export async function catalogText(size: Scale['size']): Promise<string> {
+  const reply = await createBackend(size).request('/api/v6/app/locations?cc=US', {
+    headers: { Authorization: 'Bearer token-ana' },
+  });
+  return reply.text();
+}
+
+/** Puts a catalog into the store, and waits until nothing more follows from that. */
+export async function storeCatalog(size: Scale['size']) {
+  const catalog = await buildV6Cache(JSON.parse(await catalogText(size)), []);
+  await persistor.restored;
+  store.dispatch(setCache(catalog));
+  readAllSelectors();
+  await catalogSaved();
+  return catalog;
+}
+
+export const readAllSelectors = () =>
+  [
+    selectAllLocations,
+    selectAllBrands,
+    selectAllGroups,
+    selectOffers,
+    selectWalletGroups,
+    selectLocationsSpatialIndex,
+  ].map((select) => select(store.getState()));
