@@ -88,8 +88,7 @@ async function watchProcessor(page: Page) {
 }
 
 const threadTime = (metrics: { name: string; value: number }[]) =>
-  1000 *
-  (metrics.find(({ name }) => name === (process.env.M ?? 'ThreadTime'))?.value ?? Number.NaN);
+  1000 * (metrics.find(({ name }) => name === 'ThreadTime')?.value ?? Number.NaN);
 
 /** Waits until no request is open and nothing has been counted for a second. */
 export async function settle(page: Page) {

@@ -1,4 +1,5 @@
 // What a measure needs that runs the app's rules in plain Node.
+import { existsSync, readFileSync } from 'node:fs';
 import { buildV6Cache } from '@/domain/catalog/buildV6Cache';
 import {
   selectAllBrands,
@@ -14,9 +15,15 @@ import { persistor, store } from '@/store/store';
 import { createBackend } from '../backend/server';
 import type { Scale } from './measure';
 
+const THREAD_TIMES = '/proc/thread-self/schedstat';
+const hasThreadTimes = existsSync(THREAD_TIMES);
+
+/** Of this thread where the system tells it, else with the garbage collector's own threads. */
 function processorClock() {
+  // Asking also brings the thread's own figure up to date.
   const { user, system } = process.cpuUsage();
-  return (user + system) / 1000;
+  if (!hasThreadTimes) return (user + system) / 1e3;
+  return Number.parseInt(readFileSync(THREAD_TIMES, 'utf8'), 10) / 1e6;
 }
 
 /** The milliseconds that the processor spends on some work. Waiting for a busy machine isn't in them. */
@@ -32,13 +39,11 @@ export async function processorTime(work: () => unknown): Promise<number> {
 export async function longestHold(work: () => unknown): Promise<number> {
   globalThis.gc?.();
   let longest = 0;
-  let last = { clock: performance.now(), processor: processorClock() };
+  let last = processorClock();
   const look = () => {
-    const next = { clock: performance.now(), processor: processorClock() };
-    // The clock counts other programs too, and the processor time the collector's own threads.
-    const hold = Math.min(next.clock - last.clock, next.processor - last.processor);
-    longest = Math.max(longest, hold);
-    last = next;
+    const time = processorClock();
+    longest = Math.max(longest, time - last);
+    last = time;
   };
   const timer = setInterval(look, 1);
   await work();
