@@ -68,6 +68,66 @@ test('an action runs once, however fast its button is pressed', async ({ page, o
   await expect(page.getByText('Paid 2 times')).toBeVisible();
 });
 
+test('a press from code is taken while only the spinner lingers', async ({ page, open }) => {
+  await open('buttons');
+  await page.getByRole('button', { name: 'Press it twice' }).click();
+  await expect(page.getByText('Checked 2 times')).toBeVisible();
+});
+
+test('a time is chosen to the minute, from the earliest on', async ({ page, open }) => {
+  await open('dates');
+  const choose = (name: string) => page.getByRole('radio', { name, exact: true }).click();
+  const field = page.getByRole('button', { name: /^Deliver the gift/ });
+  await field.click();
+  await page.getByRole('button', { name: 'Previous month' }).click();
+  await choose('Thursday, May 30');
+  await choose('12 PM');
+  await expect(page.getByRole('radio', { name: '12:06 PM' })).toBeHidden();
+  await choose('12:07 PM');
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await expect(field).toHaveAccessibleName(/May 30, 12:07 PM/);
+});
+
+test('a sheet is dragged away by its content', async ({ page, open }) => {
+  await open('sheets');
+  await page.getByRole('button', { name: 'As tall as its content' }).click();
+  const sheet = page.getByRole('dialog', { name: 'As tall as its content' });
+  await sheet.getByText('A sheet is dragged').hover();
+  await page.mouse.down();
+  await page.mouse.move(195, 1200, { steps: 16 });
+  await page.mouse.up();
+  await expect(sheet).toBeHidden();
+});
+
+test('only the modal on top answers "back"', async ({ page, open }) => {
+  await open('wizard');
+  await page.getByRole('button', { name: 'Under an alert' }).click();
+  const alert = page.getByRole('dialog', { name: 'On top' });
+  const firstPage = page.getByText('This is the first page');
+  await expect(alert).toBeVisible();
+  await expect(firstPage).toBeAttached();
+
+  await page.keyboard.press('Escape');
+  await expect(alert).toBeHidden();
+  await expect(firstPage).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(firstPage).toBeHidden();
+});
+
+test('a page leads back to another by its name', async ({ page, open }) => {
+  await open('wizard');
+  await page.getByRole('button', { name: 'Start' }).click();
+  await page.getByRole('button', { name: 'Next', exact: true }).click();
+  await expect(page.getByText('This is the second page')).toBeInViewport();
+  await page.getByRole('button', { name: 'Another page' }).click();
+  await page
+    .getByRole('dialog', { name: 'Aside' })
+    .getByRole('button', { name: 'Start over' })
+    .click();
+  await expect(page.getByText('This is the first page')).toBeInViewport();
+  await expect(page.getByText('This is the second page')).toBeHidden();
+});
+
 test('a sheet with 1,000 rows scrolls, snaps and is dragged away', async ({ page, open }) => {
   await open('sheets');
   await page.getByRole('button', { name: '1,000 rows' }).click();

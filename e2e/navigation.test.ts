@@ -42,6 +42,36 @@ test('a member goes back the way they came', async ({ openAs, page }) => {
   expect(page.url()).toBe(address);
 });
 
+test('Tab passes through the search field, and typing opens the search', async ({
+  openAs,
+  page,
+}) => {
+  await openAs('ana');
+  const search = page.getByRole('textbox', { name: 'Search for restaurant' });
+  const closeSearch = page.getByRole('button', { name: 'Close search' });
+  await search.focus();
+  await page.keyboard.press('Shift+Tab');
+  await page.keyboard.press('Tab');
+  await expect(search).toBeFocused();
+  await expect(closeSearch).toBeHidden();
+
+  await page.keyboard.type('osteria');
+  await expect(closeSearch).toBeVisible();
+  await expect(search).toHaveValue('osteria');
+  await expect(search).toBeFocused();
+});
+
+test('the open drawer has the focus, and gives it back', async ({ openAs, page }) => {
+  await openAs('ana');
+  const menu = page.getByRole('button', { name: 'Open Savora app settings drawer' });
+  await menu.press('Enter');
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('button', { name: 'Close Savora Settings drawer' })).toBeFocused();
+  await expect(menu).toBeHidden();
+  await page.keyboard.press('Escape');
+  await expect(menu).toBeFocused();
+});
+
 test('a member in New Zealand has a wallet, and the map opens over it', async ({
   openAs,
   page,

@@ -60,6 +60,16 @@ test.describe('with all permissions', () => {
       await expect(page.getByRole('dialog')).toBeHidden();
     });
 
+  test('a mouse drags a sheet away by its picture', async ({ openAs, page }) => {
+    await openAs('finn');
+    const prompt = page.getByRole('dialog', { name: 'Welcome back, Finn!' });
+    await prompt.locator('img').last().hover();
+    await page.mouse.down();
+    await page.mouse.move(195, 840, { steps: 16 });
+    await page.mouse.up();
+    await expect(prompt).toBeHidden();
+  });
+
   test('a link waits until the member has put an update off', async ({ openAs, page, backend }) => {
     await backend.change({ settings: { current_android_version: '9.0.0' } });
     await openAs('ana');

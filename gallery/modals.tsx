@@ -1,13 +1,14 @@
 import { BottomSheetFlatList } from '@gorhom/bottom-sheet';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { wait } from '@/core/async';
 import { AlertModal } from '@/ui/alert/AlertModal';
+import { ask } from '@/ui/alert/ask';
 import { Button } from '@/ui/buttons/Button';
 import { FormTextField } from '@/ui/fields/FormTextField';
 import type { ModalControls, ModalRegistry } from '@/ui/modals';
 import { ContextMenu } from '@/ui/modals/ContextMenu';
-import { Modal, ModalHeader } from '@/ui/modals/Modal';
+import { Modal, ModalHeader, ModalLoadingContent } from '@/ui/modals/Modal';
 import { ModalSheet } from '@/ui/modals/ModalSheet';
 import { useModalTitle } from '@/ui/modals/modalTitle';
 import { useModal } from '@/ui/modals/useModal';
@@ -18,7 +19,7 @@ import { Heading, Label } from '@/ui/typography';
 import { ExternalBrowserModal } from '@/ui/web/ExternalBrowserModal';
 
 const long =
-  'A sheet is dragged by its top, closed by a press beside it, and moves out of the way of the keyboard.';
+  'A sheet is dragged down or closed by a press beside it, and moves out of the way of the keyboard.';
 
 const TallSheet = ({ closeModal, ...sheet }: ModalControls) => (
   <Modal {...sheet}>
@@ -32,8 +33,12 @@ const TallSheet = ({ closeModal, ...sheet }: ModalControls) => (
 );
 
 const FittingSheet = ({ closeModal, ...sheet }: ModalControls) => (
-  <Modal {...sheet} adjustToContentHeight>
-    <ModalHeader title="As tall as its content" closeModal={closeModal} />
+  <Modal
+    {...sheet}
+    adjustToContentHeight
+    panGestureEnabled
+    HeaderComponent={<ModalHeader title="As tall as its content" closeModal={closeModal} />}
+  >
     <View style={styles.content}>
       <Label style={styles.text}>{long}</Label>
     </View>
@@ -119,19 +124,40 @@ const pages: PagerConfig<WizardPages, Pick<ModalControls, 'closeModal'>> = {
   Aside: wizardPage('Aside', 'a page beside the road'),
 };
 
+const Wizard = ({ closeModal }: Pick<ModalControls, 'closeModal'>) => (
+  <Pager
+    config={pages}
+    pages={['First', 'Second', 'Third']}
+    header={ModalHeader}
+    pageProps={{ closeModal }}
+    closePager={closeModal}
+  />
+);
+
 const WizardSheet = ({ closeModal, ...sheet }: ModalControls) => (
   <Modal {...sheet}>
-    <Pager
-      config={pages}
-      pages={['First', 'Second', 'Third']}
-      header={ModalHeader}
-      pageProps={{ closeModal }}
-      closePager={closeModal}
-    />
+    <Wizard closeModal={closeModal} />
   </Modal>
 );
 
-const samples = { TallSheet, FittingSheet, SmallSheet, LongList, WizardSheet };
+/** The pages come when the alert already lies over them, as after a slow read. */
+function CoveredWizard({ closeModal, ...sheet }: ModalControls) {
+  const [hasPages, setHasPages] = useState(false);
+  useEffect(() => {
+    const timers = [
+      setTimeout(() => ask({ title: 'On top', showCross: true, actions: [{ text: 'Fine' }] })),
+      setTimeout(() => setHasPages(true), 500),
+    ];
+    return () => timers.forEach(clearTimeout);
+  }, []);
+  return (
+    <Modal {...sheet}>
+      {hasPages ? <Wizard closeModal={closeModal} /> : <ModalLoadingContent />}
+    </Modal>
+  );
+}
+
+const samples = { TallSheet, FittingSheet, SmallSheet, LongList, WizardSheet, CoveredWizard };
 
 /** The app's own modals have their names declared; these are only the gallery's. */
 export const modals = {

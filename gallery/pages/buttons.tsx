@@ -1,8 +1,8 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { wait } from '@/core/async';
 import { ArrowBackButton, BackButton } from '@/ui/buttons/BackButton';
-import { Button } from '@/ui/buttons/Button';
+import { Button, type ButtonHandle } from '@/ui/buttons/Button';
 import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
 import { ChevronRightIcon, GiftIcon, WalletIcon } from '@/ui/icons';
 import { Label } from '@/ui/typography';
@@ -26,6 +26,7 @@ export function Buttons() {
         />
         <Label accessibilityLiveRegion="polite">{`Paid ${payments} times`}</Label>
       </Section>
+      <PressedFromCode />
       <Section title="Labels and icons">
         <Button label="Continue" onPress={nothing} />
         <Button label="Send a gift" icon={<GiftIcon fill="black" />} onPress={nothing} />
@@ -99,6 +100,27 @@ export function Buttons() {
         </View>
       </Section>
     </>
+  );
+}
+
+/** As a form does whose field is filled in again right after a refusal. */
+function PressedFromCode() {
+  const [checks, setChecks] = useState(0);
+  const button = useRef<ButtonHandle>(null);
+  const check = async () => {
+    await wait(150);
+    setChecks((count) => count + 1);
+  };
+  const pressTwice = async () => {
+    await button.current?.press();
+    await button.current?.press();
+  };
+  return (
+    <Section title="Pressed from code">
+      <Button label="Check" buttonRef={button} onPress={check} />
+      <Button label="Press it twice" onPress={pressTwice} />
+      <Label>{`Checked ${checks} times`}</Label>
+    </Section>
   );
 }
 

@@ -36,7 +36,7 @@ export function Dates() {
           label="Deliver the gift"
           mode="datetime"
           timeZoneName="America/New_York"
-          minimumDate={new Date('2030-05-30T12:00:00Z')}
+          minimumDate={new Date('2030-05-30T16:07:00Z')}
           maximumDate={new Date('2031-01-01T00:00:00Z')}
           value={delivery}
           maskedValue={DateTime.fromJSDate(delivery, { zone: 'America/New_York' }).toFormat(

@@ -1,7 +1,9 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { noConnectionError } from '@/core/api/errors';
 import { Button } from '@/ui/buttons/Button';
 import { useConfetti } from '@/ui/feedback/confetti';
+import { LoadState } from '@/ui/feedback/LoadState';
 import { Shakeable, type ShakeableHandle } from '@/ui/feedback/Shakeable';
 import { Spinner } from '@/ui/feedback/Spinner';
 import { useToast } from '@/ui/feedback/toast';
@@ -51,6 +53,11 @@ export function Feedback() {
           <Spinner type="Pulse" color={fontColor} />
           <Spinner type="Bounce" color={fontColor} />
         </View>
+      </Section>
+      <Section title="A read that has failed">
+        <LoadState
+          query={{ error: noConnectionError(), refetch: () => showToast('Trying again') }}
+        />
       </Section>
       <Section title="Loading the app" wide>
         <View style={styles.screen}>

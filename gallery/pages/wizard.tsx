@@ -7,6 +7,7 @@ export function Wizard() {
   return (
     <Section title="Pages in a sheet">
       <Button label="Start" onPress={() => open('WizardSheet')} />
+      <Button label="Under an alert" onPress={() => open('CoveredWizard')} />
     </Section>
   );
 }

@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { type FieldHandle, FormTextField } from '@/ui/fields/FormTextField';
 import { CrossIcon } from '@/ui/icons/marks';
 import { SearchIcon } from '@/ui/icons/things';
@@ -11,6 +11,7 @@ type HeaderWithSearchProps = HeaderProps & {
   inputRef?: Ref<FieldHandle>;
   search: string;
   setSearch: (text: string) => void;
+  /** The member has taken the field up: in a browser, not when Tab only passes through it. */
   onFocus?: () => void;
   onDismiss?: () => void;
   /** The button beside the field closes the search. */
@@ -32,6 +33,17 @@ export function HeaderWithSearch({
   ...header
 }: HeaderWithSearchProps) {
   const { searchColor, borderColor, tileColor, fontColor } = useTheme();
+  const typing =
+    Platform.OS === 'web'
+      ? {
+          onPress: onFocus,
+          onSubmitEditing: onFocus,
+          onChangeValue(text: string) {
+            onFocus?.();
+            setSearch(text);
+          },
+        }
+      : { onFocus, onChangeValue: setSearch };
   return (
     <View>
       <Header {...header} />
@@ -42,8 +54,7 @@ export function HeaderWithSearch({
           placeholder="Search for restaurant or city…"
           returnKeyType="search"
           value={search}
-          onChangeValue={setSearch}
-          onFocus={onFocus}
+          {...typing}
           containerStyle={styles.field}
           style={[styles.frame, { backgroundColor: inputColor ?? searchColor }]}
         />

@@ -34,12 +34,20 @@ export function SearchHeader({ screenId, isSearching, onSearch, onEnd }: SearchH
   );
   const reportSearch = useSearchReport(screenId);
   const overlayField = useRef<FieldHandle>(null);
+  // Until then the header's own field takes what is typed, so that no letter is lost.
+  const [hasFocusMoved, setFocusMoved] = useState(false);
 
   useEffect(() => {
     if (!isSearching) return;
     // The overlay opens its field with its next drawing.
-    const opening = setTimeout(() => overlayField.current?.focus(), 0);
-    return () => clearTimeout(opening);
+    const opening = setTimeout(() => {
+      overlayField.current?.focus();
+      setFocusMoved(true);
+    }, 0);
+    return () => {
+      clearTimeout(opening);
+      setFocusMoved(false);
+    };
   }, [isSearching]);
 
   const end = () => {
@@ -58,7 +66,7 @@ export function SearchHeader({ screenId, isSearching, onSearch, onEnd }: SearchH
 
   return (
     <View style={[styles.header, { backgroundColor: tileColor, borderColor }]}>
-      <Concealable hidden={isSearching}>
+      <Concealable hidden={hasFocusMoved}>
         <HeaderWithSearch
           subtitle={
             country === 'NZL' ? 'Thank you for supporting local' : accountsLabel(accountCount)

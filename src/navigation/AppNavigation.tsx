@@ -2,7 +2,12 @@ import { createDrawerNavigator, type DrawerNavigationOptions } from '@react-navi
 import type { ComponentType } from 'react';
 import { useEffect } from 'react';
 import { StatusBar } from 'react-native';
-import { DrawerContainerStyles, DrawerContent, type DrawerEntry } from '@/account/drawer/Drawer';
+import {
+  BehindDrawer,
+  DrawerContainerStyles,
+  DrawerContent,
+  type DrawerEntry,
+} from '@/account/drawer/Drawer';
 import { resetAppState } from '@/domain/heartbeat';
 import { useUser } from '@/domain/member/useUser';
 import { device } from '@/platform/system/device';
@@ -23,6 +28,13 @@ import { drawerOptions, isConstrained } from './screenOptions';
 import { sharedRouter } from './sharedRouter';
 
 const Drawer = createDrawerNavigator<DrawerRoutes>();
+
+const paused: typeof pausedWhenHidden = (screen) => (
+  <BehindDrawer>{pausedWhenHidden(screen)}</BehindDrawer>
+);
+const dropped: typeof droppedWhenHidden = (screen) => (
+  <BehindDrawer>{droppedWhenHidden(screen)}</BehindDrawer>
+);
 
 /** How a route shows in the menu. */
 export const getDrawerProps = (
@@ -51,7 +63,7 @@ function SignedInApp() {
       <StatusBar barStyle={statusBarStyle} translucent />
       <Drawer.Navigator
         screenOptions={{ ...drawerOptions, drawerStyle: DrawerContainerStyles }}
-        screenLayout={isConstrained() ? droppedWhenHidden : pausedWhenHidden}
+        screenLayout={isConstrained() ? dropped : paused}
         detachInactiveScreens={device.platformName === 'android'}
         drawerContent={(drawer) => <DrawerContent {...drawer} />}
         UNSTABLE_router={sharedRouter}
@@ -59,13 +71,13 @@ function SignedInApp() {
         <Drawer.Screen
           name="Home"
           getComponent={() => HomeNavigation}
-          layout={pausedWhenHidden}
+          layout={paused}
           options={getDrawerProps('Home', ExploreIcon)}
         />
         <Drawer.Screen
           name="AccountOverview"
           getComponent={() => AccountOverviewNavigation}
-          layout={droppedWhenHidden}
+          layout={dropped}
         />
         <Drawer.Screen name="DinePreferences" getComponent={() => ComingScreen} />
         <Drawer.Screen name="DeleteAccount" getComponent={() => ComingScreen} />

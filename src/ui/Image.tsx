@@ -55,6 +55,8 @@ function Picture({ source, priority, entering, exiting, ...image }: PictureProps
     // A picture says nothing to a screen reader unless it is described.
     accessibilityLabel: image.alt ?? '',
     cachePolicy: remote?.cache === 'immutable' ? 'memory-disk' : 'disk',
+    // A browser would drag a copy of the picture in place of the sheet or the list that holds it.
+    draggable: false,
     ...image,
     source,
     priority: remote?.priority ?? priority,

@@ -1,16 +1,26 @@
-import { useEffect, useLayoutEffect } from 'react';
+import { createContext, useContext, useEffect, useLayoutEffect } from 'react';
 import { useLatest } from '@/core/hooks/useLatest';
 import { onBackPress } from '@/platform/system/backPress';
+import { useModal } from './modals/useModal';
 
-/** Answers the phone's own "back" and the Escape key while the caller is shown. True uses it up. */
+/** The key of the modal that a view stands in. A screen has none. */
+export const ModalKeyContext = createContext<string | undefined>(undefined);
+
+/** Answers the phone's own "back" and the Escape key while no modal covers the caller. True uses it up. */
 export function useBackPress(listener: () => boolean) {
-  const latest = useLatest(listener);
-  useEffect(() => onBackPress(() => latest.current()), [latest]);
+  const answer = useAnswerOnTop(listener);
+  useEffect(() => onBackPress(() => answer.current()), [answer]);
 }
 
 /** The same for a frame: the content inside is asked first. */
 export function useBackPressAround(listener: () => boolean) {
-  const latest = useLatest(listener);
+  const answer = useAnswerOnTop(listener);
   // Listeners are asked latest first, and a layout effect comes before all effects of the content.
-  useLayoutEffect(() => onBackPress(() => latest.current()), [latest]);
+  useLayoutEffect(() => onBackPress(() => answer.current()), [answer]);
+}
+
+function useAnswerOnTop(listener: () => boolean) {
+  const { getOpenModals } = useModal();
+  const ownKey = useContext(ModalKeyContext);
+  return useLatest(() => getOpenModals().at(-1)?.key === ownKey && listener());
 }

@@ -3,9 +3,10 @@ import type {
   DrawerNavigationOptions,
 } from '@react-navigation/drawer';
 import { useDrawerStatus } from '@react-navigation/drawer';
-import type { ComponentType } from 'react';
+import { type ComponentType, type ReactNode, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useUser } from '@/domain/member/useUser';
+import { screenReader } from '@/platform/display/screenReader';
 import { useFeature } from '@/store/features';
 import { Concealable } from '@/ui/Concealable';
 import { AppLogo } from '@/ui/icons/AppLogo';
@@ -35,6 +36,8 @@ export function DrawerContent({ navigation, state, descriptors }: DrawerContentC
     if (isOpen) navigation.closeDrawer();
     return isOpen;
   });
+  const panel = useRef<View>(null);
+  useEffect(() => (isOpen ? screenReader.enter(panel.current) : undefined), [isOpen]);
 
   const entries = state.routes.flatMap(({ key, name }) => {
     const entry = descriptors[key]?.options as DrawerNavigationOptions & Partial<DrawerEntry>;
@@ -42,7 +45,12 @@ export function DrawerContent({ navigation, state, descriptors }: DrawerContentC
   });
 
   return (
-    <Concealable hidden={!isOpen} style={[styles.panel, { backgroundColor: theme.tileColor }]}>
+    <Concealable
+      ref={panel}
+      tabIndex={-1}
+      hidden={!isOpen}
+      style={[styles.panel, { backgroundColor: theme.tileColor }]}
+    >
       <ScrollView
         bounces={false}
         contentContainerStyle={[styles.content, { paddingTop: theme.insets.top + 16 }]}
@@ -98,6 +106,13 @@ export function DrawerContent({ navigation, state, descriptors }: DrawerContentC
   );
 }
 
+/** Keeps the keyboard and screen readers out of a screen while the menu lies over it. */
+export const BehindDrawer = ({ children }: { children?: ReactNode }) => (
+  <Concealable hidden={useDrawerStatus() === 'open'} style={styles.screen}>
+    {children}
+  </Concealable>
+);
+
 export const DrawerContainerStyles = {
   width: SCREEN_WIDTH - 40,
   borderTopRightRadius: 26,
@@ -106,7 +121,15 @@ export const DrawerContainerStyles = {
 } as const;
 
 const styles = StyleSheet.create({
-  panel: { flex: 1, borderTopRightRadius: 25, borderBottomRightRadius: 25 },
+  screen: { flex: 1 },
+  // It has the focus for a moment, and shows no ring.
+  panel: {
+    flex: 1,
+    borderTopRightRadius: 25,
+    borderBottomRightRadius: 25,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
   content: { paddingHorizontal: spacing.screenPadding, paddingBottom: 40 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   back: {

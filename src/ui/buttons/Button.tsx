@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useImperativeHandle } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import {
   type GestureResponderEvent,
   type StyleProp,
@@ -21,7 +21,7 @@ import { Heading, type TextProps } from '../typography';
 const AnimatedTouchable = Animated.createAnimatedComponent(TouchableOpacity);
 
 export type ButtonHandle = {
-  /** Presses the button from code, also while it is disabled. */
+  /** Presses the button from code, also while it is disabled or only its spinner lingers. */
   press(): Promise<unknown>;
 };
 
@@ -80,11 +80,15 @@ export function Button({
   const { primaryActionColor, primaryActionTextColor } = useTheme();
   const [isPressing, setPressing, pressing] = useRefState(false);
   const isBusy = isPressing || loading;
+  const isRunning = useRef(false);
+  const lingering = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const press = async (event?: GestureResponderEvent) => {
-    if (pressing.current || loading) return undefined;
+    if (isRunning.current || loading) return undefined;
+    isRunning.current = true;
+    clearTimeout(lingering.current);
     const start = now();
-    let hasBeenSeen = false;
+    let hasBeenSeen = pressing.current;
     const timer = setTimeout(() => {
       hasBeenSeen = true;
     }, SLOW);
@@ -93,9 +97,10 @@ export function Button({
       const outcome = onPress(event);
       return outcome instanceof Promise ? await outcome : outcome;
     } finally {
+      isRunning.current = false;
       clearTimeout(timer);
       const rest = start + LEAST_BUSY - now();
-      if (hasBeenSeen && rest > 0) setTimeout(() => setPressing(false), rest);
+      if (hasBeenSeen && rest > 0) lingering.current = setTimeout(() => setPressing(false), rest);
       else setPressing(false);
     }
   };
@@ -118,7 +123,7 @@ export function Button({
       // A busy button refuses presses by itself: disabled, it would lose the keyboard's focus.
       disabled={disabled && !isBusy}
       activeOpacity={isBusy ? 1 : activeOpacity}
-      onPress={press}
+      onPress={(event) => !pressing.current && press(event)}
       style={[
         styles.body,
         rounded && styles.rounded,

@@ -8,15 +8,7 @@ import { fonts, useTheme } from '../theme';
 import { Heading, InfoText, type TextProps } from '../typography';
 import { useBackPress } from '../useBackPress';
 import { Choice, ChoiceGroup, ChoiceScroller } from './ChoiceGroup';
-import {
-  type Bounds,
-  isDayOpen,
-  lastQuarter,
-  nextQuarter,
-  timesOf,
-  weeksOf,
-  within,
-} from './calendar';
+import { type Bounds, isDayOpen, timesOf, weeksOf, within } from './calendar';
 
 type PickerProps = {
   /** Chosen at first. The present moment when absent. */
@@ -61,18 +53,14 @@ function Picker({
   testID,
 }: PickerProps) {
   const { tileColor, insets } = useTheme();
-  const withTime = mode === 'datetime';
   const read = (moment?: Date) =>
     moment &&
     DateTime.fromJSDate(moment, { zone: timeZoneName }).setLocale(locale.replace('_', '-'));
-  const [first, last] = [read(minimumDate), read(maximumDate)];
-  const bounds: Bounds = withTime
-    ? { earliest: first && nextQuarter(first), latest: last && lastQuarter(last) }
-    : { earliest: first, latest: last };
+  const bounds: Bounds = { earliest: read(minimumDate), latest: read(maximumDate) };
 
   const [chosen, setChosen] = useState(() => {
     const start = read(date ?? currentTime().toJSDate()) as DateTime;
-    return within(withTime ? nextQuarter(start) : start, bounds);
+    return within(start, bounds);
   });
   const [month, setMonth] = useState(chosen);
   const [isChoosingYear, setChoosingYear] = useState(false);
@@ -111,7 +99,12 @@ function Picker({
         ) : (
           <Days {...{ month, chosen, bounds, choose }} />
         )}
-        {withTime && <Times {...{ chosen, bounds, choose }} />}
+        {mode === 'datetime' && (
+          <>
+            <Times unit="hour" {...{ chosen, bounds, choose }} />
+            <Times unit="minute" {...{ chosen, bounds, choose }} />
+          </>
+        )}
         <CalenderConfirmContainer onPress={() => onConfirm(chosen.toJSDate())}>
           <CalenderConfirmButton>Confirm</CalenderConfirmButton>
         </CalenderConfirmContainer>
@@ -257,27 +250,35 @@ function Years({ chosen, bounds, choose, onPress }: YearsProps) {
 
 const TIME_WIDTH = 96;
 
-function Times({ chosen, bounds, choose }: ChoosingProps) {
+const timeRows = {
+  hour: { label: 'Hour', format: { hour: 'numeric' } },
+  minute: { label: 'Minute', format: DateTime.TIME_SIMPLE },
+} as const;
+
+/** The hours of the chosen day, or the minutes of the chosen hour. */
+function Times({ unit, chosen, bounds, choose }: ChoosingProps & { unit: 'hour' | 'minute' }) {
   const id = useId();
-  const times = timesOf(chosen, bounds);
-  const index = times.findIndex((time) => +time === +chosen);
-  const idOf = (time: DateTime) => id + time.toMillis();
+  const { label, format } = timeRows[unit];
+  const times = timesOf(chosen, unit, bounds);
+  const index = times.findLastIndex((time) => time <= chosen);
+  const pick = (time?: DateTime) =>
+    time && choose(unit === 'hour' ? time.plus({ minutes: chosen.minute }) : time);
   return (
     <ChoiceScroller horizontal offset={(index - 1) * TIME_WIDTH} style={styles.times}>
       <ChoiceGroup
-        label="Time"
-        chosenId={idOf(chosen)}
+        label={label}
+        chosenId={id + index}
         perRow={1}
-        move={(places) => choose(times[index + places] ?? chosen)}
+        move={(places) => pick(times[index + places])}
       >
         <View style={styles.timeRow}>
-          {times.map((time) => (
+          {times.map((time, place) => (
             <Choice
               key={time.toMillis()}
-              id={idOf(time)}
-              text={time.toLocaleString(DateTime.TIME_SIMPLE)}
-              isChosen={+time === +chosen}
-              onPress={() => choose(time)}
+              id={id + place}
+              text={time.toLocaleString(format)}
+              isChosen={place === index}
+              onPress={() => pick(time)}
               style={styles.time}
             />
           ))}
@@ -319,7 +320,7 @@ const styles = StyleSheet.create({
   choices: { flexGrow: 0, height: 290 },
   yearGrid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 12 },
   year: { width: `${100 / YEARS_IN_ROW}%`, height: YEAR_HEIGHT },
-  times: { flexGrow: 0, marginTop: 12 },
+  times: { flexGrow: 0, marginTop: 4 },
   timeRow: { flexDirection: 'row', paddingHorizontal: 12 },
   time: { width: TIME_WIDTH, height: 44 },
   confirm: {

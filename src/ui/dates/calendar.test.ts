@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon';
 import { expect, test } from 'vitest';
-import { nextQuarter, timesOf, weeksOf } from './calendar';
+import { timesOf, weeksOf } from './calendar';
 
 const at = (text: string) => DateTime.fromISO(text, { zone: 'America/New_York' });
 
@@ -14,17 +14,17 @@ test.each([
   expect(weeks.flat().find(Boolean)?.day).toBe(1);
 });
 
+const earliest = at('2026-03-10T22:52:30');
 test.each([
-  ['a whole day', '2026-03-10', {}, 96, '12:00 AM'],
-  ['the day on which the clocks go forward', '2026-03-08', {}, 92, '12:00 AM'],
-  ['from a moment on', '2026-03-10', { earliest: at('2026-03-10T22:50') }, 4, '11:00 PM'],
-])('times of %s', (_, day, bounds, count, first) => {
-  const times = timesOf(at(day), bounds);
+  ['hours of a whole day', '2026-03-10', 'hour', {}, 24, '12:00 AM'],
+  ['hours when the clocks go forward', '2026-03-08', 'hour', {}, 23, '12:00 AM'],
+  ['hours when the clocks go back', '2026-11-01', 'hour', {}, 25, '12:00 AM'],
+  ['hours from that of the earliest time', '2026-03-10', 'hour', { earliest }, 2, '10:00 PM'],
+  ['minutes from the earliest time', '2026-03-10T22:55', 'minute', { earliest }, 8, '10:52 PM'],
+  ['minutes up to the latest', '2026-03-10T22:10', 'minute', { latest: earliest }, 53, '10:00 PM'],
+  ['minutes of an hour that comes twice', '2026-11-01T06:30Z', 'minute', {}, 60, '1:00 AM'],
+] as const)('%s', (_, around, unit, bounds, count, first) => {
+  const times = timesOf(at(around), unit, bounds);
   expect(times).toHaveLength(count);
   expect(times[0]?.toFormat('h:mm a')).toBe(first);
-});
-
-test('a time is rounded up to the next quarter, unless it is one', () => {
-  expect(nextQuarter(at('2026-03-10T22:45:01')).toFormat('H:mm')).toBe('23:00');
-  expect(nextQuarter(at('2026-03-10T22:45')).toFormat('H:mm')).toBe('22:45');
 });

@@ -1,4 +1,4 @@
-import type { DateTime } from 'luxon';
+import type { DateTime, DateTimeUnit } from 'luxon';
 
 /** The first and the last moment that can be chosen. */
 export type Bounds = { earliest?: DateTime; latest?: DateTime };
@@ -8,8 +8,10 @@ export function within(time: DateTime, { earliest, latest }: Bounds) {
   return latest && time > latest ? latest : time;
 }
 
-export const isDayOpen = (day: DateTime, { earliest, latest }: Bounds) =>
-  (!earliest || day.endOf('day') >= earliest) && (!latest || day.startOf('day') <= latest);
+const isOpen = (time: DateTime, unit: DateTimeUnit, { earliest, latest }: Bounds) =>
+  (!earliest || time.endOf(unit) >= earliest) && (!latest || time.startOf(unit) <= latest);
+
+export const isDayOpen = (day: DateTime, bounds: Bounds) => isOpen(day, 'day', bounds);
 
 /** A month's days in weeks from Sunday on. The places of other months' days are empty. */
 export function weeksOf(month: DateTime): (DateTime | undefined)[][] {
@@ -24,22 +26,13 @@ export function weeksOf(month: DateTime): (DateTime | undefined)[][] {
   );
 }
 
-const QUARTER = 15;
-
-export const lastQuarter = (time: DateTime) =>
-  time.startOf('minute').minus({ minutes: time.minute % QUARTER });
-
-export function nextQuarter(time: DateTime) {
-  const last = lastQuarter(time);
-  return last < time ? last.plus({ minutes: QUARTER }) : last;
-}
-
-/** The quarters of an hour of one day that can be chosen. */
-export function timesOf(day: DateTime, bounds: Bounds): DateTime[] {
+/** The starts of a day's hours, or of an hour's minutes, in which a moment can be chosen. */
+export function timesOf(around: DateTime, unit: 'hour' | 'minute', bounds: Bounds): DateTime[] {
+  const whole = unit === 'hour' ? 'day' : 'hour';
   const times: DateTime[] = [];
-  // Counted in hours gone by: a day on which the clocks change has 23 or 25 of them.
-  let time = day.startOf('day');
-  for (; time.hasSame(day, 'day'); time = time.plus({ minutes: QUARTER }))
-    if (within(time, bounds) === time) times.push(time);
+  const [start, end] = [around.startOf(whole), around.endOf(whole)];
+  // Counted in time gone by: a day on which the clocks change has 23 or 25 hours.
+  for (let time = start; time <= end; time = time.plus({ [unit]: 1 }))
+    if (isOpen(time, unit, bounds)) times.push(time);
   return times;
 }

@@ -31,35 +31,33 @@ import { SectionTitle } from '../typography';
 import { useBackPressAround } from '../useBackPress';
 import type { ModalControls, ModalRef } from '.';
 import { useModalTitle } from './modalTitle';
-import { SlideUpSheet } from './SlideUpSheet';
+import { type SheetOptions, SlideUpSheet } from './SlideUpSheet';
 
 export { MODAL_ANIMATION_DURATION } from './SlideUpSheet';
 export const ANNOUNCEMENT_DELAY = 290;
 export const FOCUS_DELAY = 390;
 
-type ModalFrameProps = Partial<ModalControls> & {
-  children?: ReactNode;
-  testID?: string;
-  /** The sheet's own style. */
-  style?: StyleProp<ViewStyle>;
-  containerStyle?: StyleProp<ViewStyle>;
-  contentStyle?: StyleProp<ViewStyle>;
-  /** An extra gap above the sheet. */
-  modalTopOffset?: number;
-  /** Neither a drag nor a press beside the sheet closes it. */
-  disableDismissGestures?: boolean;
-  /** As tall as the whole screen. */
-  fullScreen?: boolean;
-  /** As tall as its content. */
-  adjustToContentHeight?: boolean;
-  /** The title while the content waits for data. */
-  loadingHeaderLabel?: string;
-  panGestureEnabled?: boolean;
-  closeOnOverlayTap?: boolean;
-  /** Called when the sheet starts to open. */
-  onOpen?: () => void;
-  onOverlayPress?: () => void;
-};
+type ModalFrameProps = Partial<ModalControls> &
+  SheetOptions & {
+    children?: ReactNode;
+    testID?: string;
+    /** The sheet's own style. */
+    style?: StyleProp<ViewStyle>;
+    containerStyle?: StyleProp<ViewStyle>;
+    contentStyle?: StyleProp<ViewStyle>;
+    /** An extra gap above the sheet. */
+    modalTopOffset?: number;
+    /** Neither a drag nor a press beside the sheet closes it. */
+    disableDismissGestures?: boolean;
+    /** As tall as the whole screen. */
+    fullScreen?: boolean;
+    /** As tall as its content. */
+    adjustToContentHeight?: boolean;
+    /** The title while the content waits for data. */
+    loadingHeaderLabel?: string;
+    /** Stands above the content, also while that waits for data. */
+    HeaderComponent?: ReactNode;
+  };
 
 /** The frame of most modals: a sheet, nearly as tall as the screen. */
 export function Modal({
@@ -77,8 +75,8 @@ export function Modal({
   loadingHeaderLabel,
   panGestureEnabled = device.platformName === 'ios' && !disableDismissGestures,
   closeOnOverlayTap = !disableDismissGestures,
-  onOpen,
-  onOverlayPress,
+  HeaderComponent,
+  ...options
 }: ModalFrameProps) {
   const { tileColor, insets } = useTheme();
   const isDeferred = useDeferLoading();
@@ -100,15 +98,14 @@ export function Modal({
 
   return (
     <SlideUpSheet
+      {...options}
       sheetRef={(handle) => {
         sheet.current = handle;
         modalRef?.(handle);
       }}
-      onOpen={onOpen}
       onClosed={onClose}
-      onOverlayPress={onOverlayPress}
       closeOnOverlayTap={closeOnOverlayTap}
-      canDrag={panGestureEnabled}
+      panGestureEnabled={panGestureEnabled}
       style={[
         styles.sheet,
         { backgroundColor: tileColor, maxHeight: height },
@@ -120,6 +117,7 @@ export function Modal({
         <Animated.View style={[contentStyle, aboveKeyboard]}>
           <PortalProvider>
             <PortalHost name="ModalHeader" />
+            {HeaderComponent}
             <ModalSuspenseContainer headerLabel={loadingHeaderLabel} closeModal={onClose}>
               {isDeferred ? <View /> : children}
             </ModalSuspenseContainer>

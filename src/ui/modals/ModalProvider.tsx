@@ -16,6 +16,7 @@ import { Concealable } from '../Concealable';
 import { ConfettiProvider } from '../feedback/confetti';
 import { ToastProvider } from '../feedback/toast';
 import { PortalHost } from '../portal';
+import { ModalKeyContext, useBackPressAround } from '../useBackPress';
 import type { ModalRegistry } from '.';
 import { ModalErrorBoundary } from './Modal';
 import { createModalManager, type ModalEntry, type ModalManager } from './modalManager';
@@ -64,7 +65,10 @@ export function ModalProvider({ config, onMount, children }: ModalProviderProps)
         <PortalHost name="ModalPortalHost" />
         <View style={[styles.layer, { width, height }]}>
           {entries.map((entry, index) => (
-            <OpenModal key={entry.key} entry={entry} isCovered={index < entries.length - 1} />
+            <ModalKeyContext key={entry.key} value={entry.key}>
+              <BackStop />
+              <OpenModal entry={entry} isCovered={index < entries.length - 1} />
+            </ModalKeyContext>
           ))}
         </View>
         <ToastProvider />
@@ -72,6 +76,12 @@ export function ModalProvider({ config, onMount, children }: ModalProviderProps)
       </ModalContext>
     </CurrentModalsContext>
   );
+}
+
+/** Asked last of its modal: a "back" that the modal leaves unused doesn't move the screens under it. */
+function BackStop() {
+  useBackPressAround(() => true);
+  return null;
 }
 
 function OpenModal({ entry, isCovered }: { entry: ModalEntry; isCovered: boolean }) {

@@ -13,21 +13,36 @@ export const MODAL_ANIMATION_DURATION = 240;
 const CLOSING_DISTANCE = 250;
 const MOMENTUM = 0.75;
 
-type SlideUpSheetProps = {
-  sheetRef?: (handle: ModalRef | null) => void;
+/** A list or a map inside takes a stroke after ten points: it has to be first. */
+const DRAG_START = 20;
+
+/** What a modal may set of its sheet. */
+export type SheetOptions = {
+  /** Called when the sheet starts to open. */
   onOpen?: () => void;
+  onOverlayPress?: () => void;
+  closeOnOverlayTap?: boolean;
+  /** It can be dragged down. */
+  panGestureEnabled?: boolean;
+  /** False: a toss from where it rests doesn't close it, only a drag over the whole distance. */
+  closeSnapPointStraightEnabled?: boolean;
+};
+
+type SlideUpSheetProps = SheetOptions & {
+  sheetRef?: (handle: ModalRef | null) => void;
   /** Called when the sheet has left the screen. */
   onClosed?: () => void;
-  onOverlayPress?: () => void;
-  closeOnOverlayTap: boolean;
-  canDrag: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
-/** A sheet that slides up from the lower edge and dims what it covers. It is dragged by its top. */
+/**
+ * A sheet that slides up from the lower edge and dims what it covers. It is dragged by any part of it
+ * that doesn't scroll by itself.
+ */
 export function SlideUpSheet(props: SlideUpSheetProps) {
-  const { sheetRef, closeOnOverlayTap, canDrag, onOverlayPress, style, children } = props;
+  const { sheetRef, closeOnOverlayTap, onOverlayPress, style, children } = props;
+  const { panGestureEnabled = false, closeSnapPointStraightEnabled: closesByToss = true } = props;
   const latest = useLatest(props);
   const { height } = useSafeAreaFrame();
   const shift = useSharedValue(height);
@@ -53,14 +68,14 @@ export function SlideUpSheet(props: SlideUpSheetProps) {
   );
 
   const drag = Gesture.Pan()
-    .enabled(canDrag)
-    .hitSlop({ top: 0, height: 80 })
-    .activeOffsetY(10)
+    .enabled(panGestureEnabled)
+    .activeOffsetY(DRAG_START)
+    .failOffsetX([-DRAG_START, DRAG_START])
     .onUpdate(({ translationY }) => {
       shift.set(Math.max(0, translationY));
     })
     .onEnd(({ translationY, velocityY }) => {
-      const isTossedOff = translationY + velocityY * MOMENTUM > sheetHeight.get();
+      const isTossedOff = closesByToss && translationY + velocityY * MOMENTUM > sheetHeight.get();
       if (translationY > CLOSING_DISTANCE || isTossedOff) scheduleOnRN(close);
       else shift.set(withTiming(0, slide));
     });
