@@ -248,23 +248,21 @@ function Years({ chosen, bounds, choose, onPress }: YearsProps) {
   );
 }
 
-const TIME_WIDTH = 96;
-
 const timeRows = {
-  hour: { label: 'Hour', format: { hour: 'numeric' } },
-  minute: { label: 'Minute', format: DateTime.TIME_SIMPLE },
+  hour: { label: 'Hour', format: 'h a', spoken: 'h a', width: 80 },
+  minute: { label: 'Minute', format: ':mm', spoken: 'h:mm a', width: 53 },
 } as const;
 
 /** The hours of the chosen day, or the minutes of the chosen hour. */
 function Times({ unit, chosen, bounds, choose }: ChoosingProps & { unit: 'hour' | 'minute' }) {
   const id = useId();
-  const { label, format } = timeRows[unit];
+  const { label, format, spoken, width } = timeRows[unit];
   const times = timesOf(chosen, unit, bounds);
   const index = times.findLastIndex((time) => time <= chosen);
   const pick = (time?: DateTime) =>
     time && choose(unit === 'hour' ? time.plus({ minutes: chosen.minute }) : time);
   return (
-    <ChoiceScroller horizontal offset={(index - 1) * TIME_WIDTH} style={styles.times}>
+    <ChoiceScroller horizontal offset={(index - 1.5) * width} style={styles.times}>
       <ChoiceGroup
         label={label}
         chosenId={id + index}
@@ -276,10 +274,11 @@ function Times({ unit, chosen, bounds, choose }: ChoosingProps & { unit: 'hour' 
             <Choice
               key={time.toMillis()}
               id={id + place}
-              text={time.toLocaleString(format)}
+              label={time.toFormat(spoken)}
+              text={time.toFormat(format)}
               isChosen={place === index}
               onPress={() => pick(time)}
-              style={styles.time}
+              style={[styles.time, { width }]}
             />
           ))}
         </View>
@@ -322,7 +321,7 @@ const styles = StyleSheet.create({
   year: { width: `${100 / YEARS_IN_ROW}%`, height: YEAR_HEIGHT },
   times: { flexGrow: 0, marginTop: 4 },
   timeRow: { flexDirection: 'row', paddingHorizontal: 12 },
-  time: { width: TIME_WIDTH, height: 44 },
+  time: { height: 44 },
   confirm: {
     alignItems: 'center',
     marginTop: 12,
