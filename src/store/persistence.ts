@@ -1,4 +1,5 @@
 import { combineReducers, createAction, type Reducer, type Store } from '@reduxjs/toolkit';
+import { observable } from '@/core/observable';
 import { reduxStorage } from './reduxStorage';
 import { readCatalog, saveCatalog } from './savedCatalog';
 
@@ -26,25 +27,20 @@ export function combinePersistedReducers<State extends object>(
 
 /** Restores the slices, then saves each one whenever it changes. */
 export function persistStore(store: Store) {
-  const listeners = new Set<() => void>();
-  let isRestored = false;
+  const isRestored = observable(false);
 
   async function restore() {
     const names = Object.keys(store.getState() as Slices);
     const saved = await Promise.all(names.map(async (name) => [name, await readSlice(name)]));
     store.dispatch(restored(Object.fromEntries(saved)));
     saveChanges(store);
-    isRestored = true;
-    for (const listener of listeners) listener();
+    isRestored.set(true);
   }
 
   return {
-    isRestored: () => isRestored,
+    isRestored: isRestored.get,
     /** Called once every slice is restored. */
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => listeners.delete(listener);
-    },
+    subscribe: isRestored.subscribe,
     restored: restore(),
   };
 }
