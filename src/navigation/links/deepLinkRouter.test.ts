@@ -1,10 +1,13 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { onlineManager } from '@tanstack/react-query';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { utoa } from '@/core/base64';
 import { setClock } from '@/core/clock';
 import { defaultMMKVInstance } from '@/core/keyValueStores';
 import { NavigationRef } from '@/core/navigation';
 import { queryClient } from '@/core/queryCache';
+import { appReset, startSession } from '@/core/session';
 import { stopHeartbeat } from '@/domain/heartbeat';
+import { clearUserData } from '@/domain/member/clearUserData';
 import { getAppUpdate } from '@/navigation/updatePrompt/useAppUpdate';
 import type { GroupDetailActions } from '@/shell/routes';
 import type { RawBrand, RawBrandGroup, RawLocation } from '@/store/records/catalog';
@@ -66,6 +69,7 @@ const member: Partial<RootState> = {
       offer(2, 'MAP', { deeplink: 'savora://explore' }),
       offer(3, 'LOOP', { deeplink: 'savora://rewards?offer=LOOP' }),
       offer(4, 'LOST', { deeplink: 'savora://nowhere' }),
+      offer(6, 'BILL', { deeplink: 'savora://pay?location=A1&ticket=417' }),
     ],
   },
   history: { transactions: [{ id: 40 }, { id: 41 }] as never, lastUpdatedAt: 1 },
@@ -75,14 +79,19 @@ const member: Partial<RootState> = {
   },
 };
 
-const order = (id: number, finished: boolean) => ({
+const order = (id: number) => ({
   id,
   created_at: '2026-01-31T11:00:00Z',
-  order: { pickup_time: '2026-01-31T13:00:00Z', status: [{ label: 'Ready', finished }] },
+  order: { pickup_time: '2026-01-31T13:00:00Z', status: [{ label: 'Ready', finished: false }] },
 });
 
 const replies: Record<string, unknown> = {
-  '/api/v5/current_user/order_history': { transactions: [order(50, false), order(51, true)] },
+  '/api/v5/current_user/order_history': {
+    transactions: [
+      order(50),
+      { ...order(51), delivery_request: { config: { status: 'picked_up' } } },
+    ],
+  },
   '/api/v5/current_user/rewards': { active_rewards: [{ id: 9, title: 'Three dinners' }] },
   '/api/v5/offers/claim_offer?id=NEW%26OLD': { status: 200, offer: { id: 5, code: 'NEW&OLD' } },
   '/api/v5/savora_cash/offers?code=SPRING': { offers: [{ gco_id: 3, display: true }] },
@@ -95,6 +104,7 @@ const replies: Record<string, unknown> = {
 /** What the link did: a place with its parameters, or another deed with what it was given. */
 let done: unknown[][] = [];
 let requests: string[] = [];
+let isOverlayUp = false;
 
 type Target = { screen?: string; params?: Target };
 
@@ -124,7 +134,9 @@ const appWith = (off: string[] = []): LinkedApp => ({
   alert: ({ title }) => note('alert')(title),
   showError: (failure) => note('error')((failure as Error).message),
   showClaimToast: note('toast'),
-  showOverlay: () => {},
+  showOverlay(isVisible) {
+    isOverlayUp = isVisible;
+  },
   reloadCache: note('reload'),
 });
 
@@ -154,6 +166,8 @@ afterEach(() => {
   queryClient.clear();
   defaultMMKVInstance.clearAll();
   setClock();
+  onlineManager.setOnline(true);
+  vi.useRealTimers();
   vi.unstubAllGlobals();
 });
 
@@ -213,7 +227,7 @@ test.each<[link: string, done: unknown[][], off?: string[]]>([
   ],
   [
     'savora://order/51',
-    [['Home/HistoryDetail', { transaction: expect.objectContaining({ id: 51 }) }]],
+    [['Home/PendingOrder', { transaction: expect.objectContaining({ id: 51 }) }]],
   ],
   ['savora://order/40', [['Home/HistoryDetail', { transaction: { id: 40 } }]]],
   ['savora://order/99', [['Home/History', { isSettingsMode: true }]]],
@@ -368,11 +382,88 @@ test.each<[link: string, done: unknown[][], requests: string[]]>([
   expect(requests.filter((request) => /confirm/.test(request))).toEqual(sent);
 });
 
-test('without a connection no confirmation has expired', async () => {
+const linksThatAsk = [
+  'savora://pay?location=A1&ticket=417',
+  'savora://order/50',
+  'savora://rewards?offer=NEW%26OLD',
+  'savora://rewards?offer=BILL',
+  'savora://challenges?challenge=9',
+  'savora://purchase/bistro',
+  'savora://pass?code=SPRING',
+  'savora://verify-email/good/one',
+];
+
+const networkAlert = ['error', expect.stringContaining('could not connect')];
+
+/** Hands the app a link while the server holds its answers back. The result lets them go. */
+async function receiveUnanswered(link: string) {
+  vi.useFakeTimers();
   syncStore(setupStore({ ...member, user: { ...member.user, isVerified: false } }));
+  const server = fetch;
+  let release = () => {};
+  const held = new Promise<void>((resolve) => (release = resolve));
+  vi.stubGlobal('fetch', (address: string, options: RequestInit) =>
+    held.then(() => server(address, options)),
+  );
+  receiveLink(link, () => appWith());
+  await vi.advanceTimersByTimeAsync(1000);
+  return async () => {
+    release();
+    await vi.advanceTimersByTimeAsync(20_000);
+  };
+}
+
+describe.each(linksThatAsk)('%s', (link) => {
+  test.each([
+    ['signs out', clearUserData],
+    ['is rejected by the server', appReset.run],
+    ['is followed by another', startSession],
+  ])('ends when its member %s', async (_, endSession) => {
+    const answer = await receiveUnanswered(link);
+    endSession();
+    // The next member is there before the answer.
+    syncStore(setupStore(member));
+    await answer();
+    expect({ done, isOverlayUp }).toEqual({ done: [], isOverlayUp: false });
+    expect(store.getState().wallet.offers.map(({ code }) => code)).not.toContain('NEW&OLD');
+  });
+
+  test('gives up on a silent server, whose late answer opens nothing', async () => {
+    const answer = await receiveUnanswered(link);
+    await vi.advanceTimersByTimeAsync(30_000);
+    expect({ done, isOverlayUp }).toEqual({ done: [networkAlert], isOverlayUp: false });
+    await answer();
+    expect(done).toEqual([networkAlert]);
+  });
+});
+
+test.each<[link: string, more: unknown[][]]>([
+  ['savora://pay?location=A1&ticket=417', []],
+  ['savora://order/50', []],
+  ['savora://challenges?challenge=9', []],
+  ['savora://purchase/bistro', []],
+  ['savora://verify-email/good/one', []],
+  ['savora://rewards?offer=NEW%26OLD', [tab('Rewards')]],
+  ['savora://brand/nonna?tier_id=3', [['Home/GroupDetail', any]]],
+])('%s tells at once that the phone is offline', async (link, more) => {
+  vi.useFakeTimers();
+  syncStore(setupStore({ ...member, user: { ...member.user, isVerified: false } }));
+  onlineManager.setOnline(false);
   vi.stubGlobal('fetch', () => Promise.reject(new TypeError('no connection')));
-  await follow('savora://verify-email/good/one');
-  expect(done).toEqual([['error', expect.stringContaining('could not connect')]]);
+  receiveLink(link, () => appWith());
+  await vi.advanceTimersByTimeAsync(1000);
+  expect({ done, isOverlayUp }).toEqual({ done: [networkAlert, ...more], isOverlayUp: false });
+});
+
+test('a link that waits for the end of a payment is not left to the next member', async () => {
+  vi.useFakeTimers();
+  let isPaying = true;
+  receiveLink('savora://pay?l=12', () => ({ ...appWith(), isOpen: () => isPaying }));
+  await clearUserData();
+  syncStore(setupStore(member));
+  isPaying = false;
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(done).toEqual([]);
 });
 
 test('while an update is due a link is put aside', async () => {
@@ -400,7 +491,6 @@ test('a link waits until a payment has ended and the app has started', async () 
   await vi.advanceTimersByTimeAsync(1000);
   await received;
   expect(done).toEqual([tab('Explore')]);
-  vi.useRealTimers();
 });
 
 test('a link that opens the app leaves no way back to the start, but one to the tabs', async () => {

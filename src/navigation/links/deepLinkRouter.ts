@@ -12,6 +12,7 @@ import { getDeepPath, parseLoginHash } from './deepPath';
 import { followEmailLink, isEmailLink } from './emailLink';
 import type { LinkedApp } from './linkedApp';
 import { followLink, giftCodeOf } from './linkRules';
+import { inSession, isLostConnection } from './linkWaits';
 
 let isLaunchLinkTaken = false;
 
@@ -37,10 +38,16 @@ const initialPushLink = () =>
 
 /** Follows a link that reaches the running app. One that leads nowhere is ignored. */
 export async function receiveLink(address: string, getApp: () => LinkedApp): Promise<void> {
-  // It would close the modals of a running payment, and the end of a start would undo it.
-  while (getApp().isOpen('RedeemingModal') || isStarting()) await wait(250);
-  getApp().showOverlay(true);
-  await handleDeepLink(address, getApp()).catch(() => {});
+  const isSignedIn = store.getState().user.token !== undefined;
+  try {
+    // It would close the modals of a running payment, and the end of a start would undo it.
+    while (getApp().isOpen('RedeemingModal') || isStarting())
+      await (isSignedIn ? inSession(wait(250)) : wait(250));
+    getApp().showOverlay(true);
+    await handleDeepLink(address, getApp());
+  } catch {
+    // The app stays where it is.
+  }
 }
 
 export async function handleDeepLink(
@@ -52,6 +59,9 @@ export async function handleDeepLink(
   const followOfferLink = (own: string) => follow(own, app);
   try {
     if (address) await follow(address, { ...app, followOfferLink });
+  } catch (failure) {
+    if (isLostConnection(failure)) app.showError(failure);
+    throw failure;
   } finally {
     if (hideOverlayAtEnd) app.showOverlay(false);
   }
@@ -77,6 +87,6 @@ async function follow(address: string, app: LinkedApp): Promise<void> {
   const { updateAvailable, cacheDeepLink } = getAppUpdate();
   if (updateAvailable) return cacheDeepLink(address);
   if (user.isVerified === false && isEmailLink(link)) return followEmailLink(link, app);
-  await app.closeModals();
+  await inSession(app.closeModals());
   await followLink(link, app);
 }

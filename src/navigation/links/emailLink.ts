@@ -1,11 +1,10 @@
 import { confirmEmail, resendConfirmation } from '@/auth/verification/emailConfirmation';
-import { SavoraError } from '@/core/api/errors';
 import { formatCurrency } from '@/core/money';
-import { startHeartbeat } from '@/domain/heartbeat';
 import { reloadUser } from '@/domain/member/currentUser';
 import { store } from '@/store/store';
 import { navigateToTab } from './appRoutes';
 import type { ArrivedLink, LinkedApp } from './linkedApp';
+import { answerTo, awaitHeartbeat, endsLink, inSession } from './linkWaits';
 
 const confirmation = /^\/(?:verify-email|enterprise_user_confirmation)\/?(.*)/;
 
@@ -16,9 +15,9 @@ export async function followEmailLink({ path }: ArrivedLink, app: LinkedApp): Pr
   app.showOverlay(false);
   const token = path.match(confirmation)?.[1];
   try {
-    if (token) await confirmEmail(token);
+    if (token) await answerTo(confirmEmail(token));
   } catch (failure) {
-    if (SavoraError.fromUnknown(failure).type === 'no_connection') return app.showError(failure);
+    if (endsLink(failure)) throw failure;
     resendConfirmation().catch(() => {});
     return app.alert({
       title: 'Expired Link',
@@ -28,9 +27,9 @@ export async function followEmailLink({ path }: ArrivedLink, app: LinkedApp): Pr
   }
   if (token) {
     // The offer that waited for it can be used from now on.
-    await startHeartbeat();
+    await awaitHeartbeat();
     app.alert({ title: 'Email Verified', body: describeReward(), look: 'verified' });
-    await reloadUser();
+    await inSession(reloadUser());
   }
   if (!app.hasOpenModal()) navigateToTab('Discovery');
 }

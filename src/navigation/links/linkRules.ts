@@ -1,12 +1,13 @@
 import { selectLocation } from '@/domain/selectors';
 import { getCashCreditOptions } from '@/domain/wallet/cashCache';
 import { getLocationIdForTicket } from '@/payment/bill/ticketLocation';
-import { findKnownOrder, findOrder, isInProgress } from '@/payment/history/orderHistory';
+import { findKnownOrder, findOrder } from '@/payment/history/orderHistory';
 import { push } from '@/platform/services/push';
 import { store } from '@/store/store';
 import { navigateToApp, navigateToHome, navigateToTab } from './appRoutes';
 import { firstValue } from './deepPath';
 import type { ArrivedLink, LinkedApp } from './linkedApp';
+import { answerTo, endsLink, requireConnection } from './linkWaits';
 import { followMapLink } from './mapLink';
 import { optInToNotifications } from './notificationLink';
 import { followRestaurantLink } from './restaurantLink';
@@ -128,13 +129,23 @@ export async function followLink(arrived: ArrivedLink, app: LinkedApp): Promise<
 export const giftCodeOf = ({ path, params }: ArrivedLink): string | undefined =>
   path.replace(/^\/redeem\/?/, '') || firstValue(params, 'giftcode');
 
-/** An order that is over has its place in the history. */
+/** An order that is no longer listed has its place in the history. */
 async function followOrderLink(link: ArrivedLink): Promise<ArrivedLink | undefined> {
   const [, , id = ''] = link.path.split('/');
-  const transaction = await findOrder(id);
-  if (!transaction || !isInProgress(transaction)) return { ...link, path: `/history/${id}` };
+  const transaction = findKnownOrder(id) ?? (await askForOrder(id));
+  if (!transaction?.order) return { ...link, path: `/history/${id}` };
   navigateToHome('PendingOrder', { transaction });
   return undefined;
+}
+
+async function askForOrder(id: string) {
+  requireConnection();
+  try {
+    return await answerTo(findOrder(id));
+  } catch (failure) {
+    if (endsLink(failure)) throw failure;
+    return undefined;
+  }
 }
 
 function followHistoryLink({ path }: ArrivedLink) {
@@ -150,7 +161,7 @@ function followHistoryLink({ path }: ArrivedLink) {
 async function followPassLink({ params }: ArrivedLink) {
   const ids = sanitizeTierIds(params.tier_id);
   const code = firstValue(params, 'code');
-  const creditOptions = ids || code ? await getCashCreditOptions({ ids, code }) : [];
+  const creditOptions = ids || code ? await answerTo(getCashCreditOptions({ ids, code })) : [];
   navigateToHome('CashMarketing', creditOptions.length > 0 ? { creditOptions } : undefined);
 }
 
@@ -160,9 +171,7 @@ async function followPayLink(link: ArrivedLink, app: LinkedApp): Promise<Arrived
   const place = read('location');
   const ticketCode = read('ticket');
   const locationId =
-    place && ticketCode
-      ? await getLocationIdForTicket(place, ticketCode)
-      : sanitizeNumber(read('l'));
+    place && ticketCode ? await askForLocation(place, ticketCode) : sanitizeNumber(read('l'));
   if (locationId === undefined || !selectLocation(store.getState(), locationId)) return link;
 
   app.openModal('Pay', {
@@ -173,4 +182,10 @@ async function followPayLink(link: ArrivedLink, app: LinkedApp): Promise<Arrived
   });
   navigateToApp('Home');
   return undefined;
+}
+
+async function askForLocation(place: string, ticketCode: string) {
+  const locationId = await answerTo(getLocationIdForTicket(place, ticketCode));
+  if (locationId === undefined) requireConnection();
+  return locationId;
 }

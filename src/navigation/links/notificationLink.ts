@@ -7,6 +7,7 @@ import {
 } from '@/shell/push/notificationPermission';
 import { setPushOptInSource } from '@/shell/push/sessionFlags';
 import type { LinkedApp } from './linkedApp';
+import { inSession } from './linkWaits';
 
 /** Kept while the member is in the system settings, where the app may end. */
 const PENDING = 'pending_notification_opt_in';
@@ -15,7 +16,7 @@ const PENDING = 'pending_notification_opt_in';
 export async function optInToNotifications(app: LinkedApp): Promise<void> {
   if (await areNotificationsAuthorized()) return thank(app);
   setPushOptInSource('deeplink');
-  const answer = await requestNotificationAccess();
+  const answer = await inSession(requestNotificationAccess());
   if (answer === 'approved') thank(app);
   if (answer !== 'unable') return;
 

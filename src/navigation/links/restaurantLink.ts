@@ -1,4 +1,3 @@
-import { startHeartbeat } from '@/domain/heartbeat';
 import { selectBrand, selectGroupBySlug } from '@/domain/selectors';
 import { getPurchasePage } from '@/funds/cash/purchasePage';
 import type { GroupDetailActions } from '@/shell/routes';
@@ -8,6 +7,7 @@ import { openWebBrowser } from '@/ui/web/webLinks';
 import { navigateToHome } from './appRoutes';
 import { firstValue } from './deepPath';
 import type { ArrivedLink, LinkedApp } from './linkedApp';
+import { answerTo, awaitHeartbeat, isLostConnection, SessionEndedError } from './linkWaits';
 import { sanitizeNumber, sanitizeSlug, sanitizeTierIds } from './sanitizers';
 
 /** Hosts of the network itself. Every other one below its domain is a restaurant's. */
@@ -27,7 +27,7 @@ export async function followRestaurantLink(
   const isUnknown = Boolean(name) && !findBrand(name);
   if (isUnknown) {
     app.showOverlay(true);
-    await startHeartbeat({ forceStale: true });
+    await awaitHeartbeat({ forceStale: true });
   }
   const slug = hostPrefix && !ownHosts.includes(hostPrefix) ? sanitizeSlug(hostPrefix) : name;
   if (!slug) return link;
@@ -47,12 +47,16 @@ export async function followRestaurantLink(
   if (ids || code || !(brand || group)) {
     app.showOverlay(true);
     try {
-      const page = await getPurchasePage(slug, { ids, code });
+      const page = await answerTo(getPurchasePage(slug, { ids, code }));
       groupSlug = page.account ?? groupSlug;
       brandSlug = page.brand;
       if (page.creditOptions.length > 0) creditOptions = page.creditOptions;
-    } catch {
-      if (!knownBrand) throw new Error('Wrong brand url passed to deeplink');
+    } catch (failure) {
+      if (failure instanceof SessionEndedError) throw failure;
+      const isLost = isLostConnection(failure);
+      if (!knownBrand) throw isLost ? failure : new Error('Wrong brand url passed to deeplink');
+      // The page opens all the same, and the member learns why the promotion is missing.
+      if (isLost) app.showError(failure);
     }
   }
 

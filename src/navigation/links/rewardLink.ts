@@ -1,7 +1,6 @@
 import { logIssue } from '@/core/events/record';
 import { withoutToken } from '@/core/links';
 import { queryClient } from '@/core/queryCache';
-import { sessionGuard } from '@/core/session';
 import type { MemberOffer } from '@/domain/entities';
 import { lowPrecisionGpsSelector } from '@/domain/selectors';
 import { requestClaimOffer } from '@/domain/wallet/claimOffer';
@@ -13,6 +12,7 @@ import type { ModalParams } from '@/ui/modals';
 import { navigateToTab } from './appRoutes';
 import { firstValue, type LinkParams } from './deepPath';
 import type { ArrivedLink, LinkedApp } from './linkedApp';
+import { answerTo, endsLink, requireConnection } from './linkWaits';
 
 /** Shows the offer or challenge that the link names. An offer that the member lacks is claimed. */
 export async function followRewardLink({ params }: ArrivedLink, app: LinkedApp): Promise<void> {
@@ -38,16 +38,16 @@ async function getRewardModalConfig(params: LinkParams): Promise<RewardModalConf
   if (known) return { offer: known };
   if (reward || !code) return { reward };
 
-  const isCurrent = sessionGuard();
-  const { error, offer } = await safeClaimOffer(code);
-  if (!offer || !isCurrent()) return { error };
+  const { error, offer } = await answerTo(safeClaimOffer(code));
+  if (!offer) return { error };
   store.dispatch(patchOffer(offer));
   return { offer: { ...offer, dismissed: false } as MemberOffer, claimed: true };
 }
 
 async function findChallenge(id: string | undefined) {
   if (!id) return undefined;
-  const { active } = await prefetchRewards(lowPrecisionGpsSelector(store.getState()));
+  requireConnection();
+  const { active } = await answerTo(prefetchRewards(lowPrecisionGpsSelector(store.getState())));
   return active.find((challenge) => String(challenge.id) === id);
 }
 
@@ -67,7 +67,8 @@ async function opens(link: string, { followOfferLink }: LinkedApp): Promise<bool
   try {
     await followOfferLink(link);
     return true;
-  } catch {
+  } catch (failure) {
+    if (endsLink(failure)) throw failure;
     logIssue('Unable to open offer deeplink', { link: withoutToken(link) });
     return false;
   }
