@@ -76,7 +76,7 @@ export const push: Push = {
           shouldShowBanner: shows,
           shouldShowList: shows,
           shouldPlaySound: shows,
-          shouldSetBadge: false,
+          shouldSetBadge: shows,
         };
       },
     });
@@ -84,8 +84,12 @@ export const push: Push = {
     onMessage(getMessaging(), receive);
     setBackgroundMessageHandler(getMessaging(), receive);
   },
-  async show({ data, ...text }, channelId) {
-    await scheduleNotificationAsync({ content: { ...text, data }, trigger: { channelId } });
+  async show({ id, ios, ...content }, channelId) {
+    await scheduleNotificationAsync({
+      identifier: id,
+      content: { ...content, ...(Platform.OS === 'ios' && ios) },
+      trigger: { channelId },
+    });
   },
   onPress(handler) {
     const report = ({ notification }: NotificationResponse) => {

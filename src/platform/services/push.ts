@@ -40,8 +40,8 @@ const browserPermission = async (): Promise<PushPermission> => {
 };
 
 function showInBrowser(notification: PhoneNotification) {
-  const { title = '', body } = notification;
-  new Notification(title, { body }).onclick = () => {
+  const { id, title = '', body } = notification;
+  new Notification(title, { body, tag: id }).onclick = () => {
     window.focus();
     press(notification);
   };

@@ -2,8 +2,24 @@ export type PushPermission = 'granted' | 'denied' | 'undetermined';
 
 export type NotificationText = { title?: string; subtitle?: string; body?: string };
 
+export const interruptionLevels = ['passive', 'active', 'timeSensitive', 'critical'] as const;
+
+/** How an Apple phone announces a notification. */
+export type AppleOptions = {
+  /** "default", or the name of a file in the app. */
+  sound?: string;
+  /** The number on the app's icon. */
+  badge?: number;
+  interruptionLevel?: (typeof interruptionLevels)[number];
+};
+
 /** A notification on the phone's screen. Its data come along unseen. */
-export type PhoneNotification = NotificationText & { data: Record<string, unknown> };
+export type PhoneNotification = NotificationText & {
+  /** It replaces the one that is shown under the same id. */
+  id?: string;
+  ios?: AppleOptions;
+  data: Record<string, unknown>;
+};
 
 /** What the push service delivers. The values in its data are texts. */
 export type PushMessage = { notification?: NotificationText; data?: Record<string, unknown> };

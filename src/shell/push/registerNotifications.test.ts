@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { wait } from '@/core/async';
+import { startSession } from '@/core/session';
 import type { UserRecord } from '@/domain/member/userRecord';
 import { linking } from '@/platform/internet/linking';
 import {
@@ -77,6 +78,36 @@ test.each([
 });
 
 test.each([
+  [
+    'its description',
+    {
+      data: {
+        notifee: JSON.stringify({
+          ...own,
+          id: 'order-7',
+          ios: { sound: 'default', badgeCount: 3, interruptionLevel: 'timeSensitive' },
+        }),
+      },
+    },
+    { id: 'order-7', ios: { sound: 'default', badge: 3, interruptionLevel: 'timeSensitive' } },
+  ],
+  [
+    'the service',
+    { notification: { ...own, sound: 'bell.caf', ios: { subtitle: 'At eight', badge: '2' } } },
+    { subtitle: 'At eight', ios: { sound: 'bell.caf', badge: 2 } },
+  ],
+  [
+    'nobody, when they are of the wrong kind',
+    { data: { notifee: { ...own, id: 7, ios: { badgeCount: 1.5, interruptionLevel: 'loud' } } } },
+    { ios: {} },
+  ],
+])('a message keeps the display options of %s', async (_, message, options) => {
+  await registerNotificationToken();
+  deliver(message);
+  expect(shownNotifications).toEqual([{ ...own, ...options, data: expect.anything() }]);
+});
+
+test.each([
   ['its link', { notification_id: '7', click_action: 'savora://redeem/A%26B' }, 'app', true],
   ['nothing', { notification_id: '7' }, 'app', true],
   ['its link, unreported', { click_action: 'savora://redeem/A%26B' }, 'system', false],
@@ -119,6 +150,24 @@ test('the backend learns a token that it lacks, and the member then holds it', a
   expect(telemetryCalls).toEqual(
     Array(2).fill(['marketing.registerPushToken', 'browser-push-token']),
   );
+});
+
+test.each([
+  ['the token is sent', 'POST', []],
+  ['the member is reloaded', 'GET', ['/api/v5/current_user?include_devices=true']],
+])('the next member is left alone, who signs in while %s', async (_, method, reloads) => {
+  const server = fetch;
+  const ben = { token: 'token-ben', firstName: 'Ben' } as User;
+  vi.stubGlobal('fetch', (url: string, options: RequestInit) => {
+    if (options.method === method) {
+      startSession();
+      store.dispatch(setUser(ben));
+    }
+    return server(url, options);
+  });
+  await registerNotificationToken();
+  expect(requests.map(({ path }) => path).filter((path) => /devices/.test(path))).toEqual(reloads);
+  expect(store.getState().user).toEqual(ben);
 });
 
 test('on an Apple phone each service gets the token that it knows', async () => {

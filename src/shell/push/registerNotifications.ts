@@ -3,18 +3,13 @@ import { openOutsideLink } from '@/core/links';
 import { sessionGuard } from '@/core/session';
 import { getCurrentUser } from '@/domain/member/currentUser';
 import { push } from '@/platform/services/push';
-import type {
-  NotificationPress,
-  NotificationText,
-  PhoneNotification,
-  PushMessage,
-  PushTokens,
-} from '@/platform/services/push.types';
+import type { NotificationPress, PushMessage, PushTokens } from '@/platform/services/push.types';
 import { telemetry } from '@/platform/services/telemetry';
 import { device } from '@/platform/system/device';
 import { store } from '@/store/store';
 import { updateUser } from '@/store/userSlice';
 import { areNotificationsAuthorized } from './notificationPermission';
+import { toNotification } from './toNotification';
 
 export type TokenRegistration = PushTokens & { os: 'ios' | 'google' };
 
@@ -43,25 +38,6 @@ export async function registerNotifications(
 async function onMessageReceived(message: PushMessage, channel: string) {
   const notification = toNotification(message);
   if (notification) await push.show(notification, channel).catch(() => {});
-}
-
-/** What a message shows: the notification that its data describe, else its own. */
-export function toNotification({
-  notification,
-  data = {},
-}: PushMessage): PhoneNotification | undefined {
-  const text = describedIn(data.notifee) ?? notification;
-  return text && { title: text.title, subtitle: text.subtitle, body: text.body, data };
-}
-
-/** The service turns everything in a message's data into text. */
-function describedIn(value: unknown): NotificationText | undefined {
-  if (typeof value !== 'string') return typeof value === 'object' && value ? value : undefined;
-  try {
-    return describedIn(JSON.parse(value));
-  } catch {
-    return undefined;
-  }
 }
 
 async function handleLocalNotification({ notification, shownBy }: NotificationPress) {
@@ -97,6 +73,7 @@ async function registerToken({ os, token, apnsToken }: TokenRegistration): Promi
       device_name: device.name || 'Unkown Device',
     },
   });
+  if (!isCurrent()) return;
   const updated = await getCurrentUser(user.token, true);
   if (isCurrent()) store.dispatch(updateUser(updated));
 }
