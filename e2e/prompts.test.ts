@@ -70,6 +70,25 @@ test.describe('with all permissions', () => {
     await expect(prompt).toBeHidden();
   });
 
+  test('a required update stays required when the session ends', async ({
+    openAs,
+    page,
+    backend,
+  }) => {
+    await backend.change({
+      settings: { min_android_version: '9.0.0', current_android_version: '9.0.0' },
+    });
+    await openAs('ana');
+    const prompt = page.getByRole('dialog', { name: "Looks like we're out of date!" });
+    await expect(prompt).toBeVisible();
+    await backend.fail({ path: '/api/v5/current_user/heartbeat', status: 401 });
+    await page.reload();
+    await expect
+      .poll(() => page.evaluate(() => JSON.stringify(localStorage)))
+      .not.toContain('token-ana');
+    await expect(prompt.getByRole('button')).toHaveText(['Update to latest app']);
+  });
+
   test('a link waits until the member has put an update off', async ({ openAs, page, backend }) => {
     await backend.change({ settings: { current_android_version: '9.0.0' } });
     await openAs('ana');

@@ -100,9 +100,10 @@ export const settingsSlice = createSlice({
     setDebugMapArea(settings, { payload }: PayloadAction<boolean>) {
       settings.debugMapArea = payload;
     },
-    /** The choices that belong to the device rather than to the member stay. */
-    resetSettings: ({ theme, termsVersion, showDrawerIndicator }) => ({
+    /** What belongs to the device rather than to the member stays, a required update included. */
+    resetSettings: ({ theme, termsVersion, showDrawerIndicator, updateSettings }) => ({
       ...initialState,
+      ...(updateSettings.required && { updateSettings }),
       theme,
       termsVersion,
       showDrawerIndicator,

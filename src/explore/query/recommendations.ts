@@ -1,4 +1,5 @@
 import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { sessionGuard } from '@/core/session';
 import { setRecommendedLocationIds } from '@/store/recommendationsSlice';
 import { store } from '@/store/store';
 
@@ -11,8 +12,10 @@ export async function fetchRecommendedLocationIds(): Promise<number[]> {
 
 /** Without an answer the locations recommended before stay. */
 export async function updateRecommendations(): Promise<number[]> {
+  const isCurrent = sessionGuard();
   try {
     const ids = await fetchRecommendedLocationIds();
+    if (!isCurrent()) return [];
     store.dispatch(setRecommendedLocationIds(ids));
     return ids;
   } catch {
