@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { CODE, PASSWORD } from '../backend/routes/verifications';
 import { type BackendControl, expect, test } from './app';
 
@@ -30,6 +30,24 @@ async function enterEmail(page: Page, address: string) {
   await goOn(page);
 }
 
+/** As an iPhone does with a password: the field is left empty, and no change is reported. */
+async function emptyUnnoticed(field: Locator) {
+  await field.focus();
+  await field.evaluate((input: HTMLInputElement) => {
+    input.value = '';
+    input.blur();
+  });
+}
+
+/** Takes a number without an account as far as the form for the names. */
+async function beginSignUp(page: Page, digits: string, address: string) {
+  await enterPhone(page, digits);
+  await expect(page.getByRole('checkbox')).toBeVisible();
+  await goOn(page);
+  await enterCode(page);
+  await enterEmail(page, address);
+}
+
 test('a phone number and its code sign a member in', async ({ open, page }) => {
   await open();
   await enterPhone(page, '2125550101');
@@ -57,14 +75,22 @@ test('an e-mail address and its password sign a member in, and stay secret', asy
 
   const password = page.getByLabel('Password');
   await expect(page.getByText('This password is not right')).toBeVisible();
+  const secrets = new RegExp(
+    `\\b(${CODE}|${PASSWORD}|dinner41|phone-token|email-token|token-lena)`,
+  );
+  // Where the sign-in stands is saved only until it is over.
+  const onTheWay = await readable(page, backend);
+  expect(onTheWay).toContain('PasswordConfirmation');
+  expect(onTheWay).not.toMatch(secrets);
+
+  await emptyUnnoticed(password);
+  await goOn(page);
+  await expect(page.getByText('Please enter your current password')).toBeVisible();
   await password.fill(PASSWORD);
   await goOn(page);
   await expect(heading(page, 'Welcome, Lena')).toBeVisible();
 
   await expect.poll(() => readable(page, backend)).toContain('enter_login_password');
-  const secrets = new RegExp(
-    `\\b(${CODE}|${PASSWORD}|dinner41|phone-token|email-token|token-lena)`,
-  );
   expect(await readable(page, backend)).not.toMatch(secrets);
 });
 
@@ -111,11 +137,7 @@ test('who signs up may confirm the address later, and can’t get stuck on the w
   backend,
 }) => {
   await open();
-  await enterPhone(page, '2125550191');
-  await expect(page.getByRole('checkbox')).toBeVisible();
-  await goOn(page);
-  await enterCode(page);
-  await enterEmail(page, 'quinn@mail.example');
+  await beginSignUp(page, '2125550191', 'quinn@mail.example');
   await expect(page.getByLabel('First Name')).toHaveValue('Quinn');
   await goOn(page);
 
@@ -138,6 +160,84 @@ test('who signs up may confirm the address later, and can’t get stuck on the w
   await expect(page.getByText('When you have a moment, check your quinn@')).toBeVisible();
   await page.getByRole('button', { name: 'Done' }).click();
   await expect(heading(page, 'Welcome, Quinn')).toBeVisible();
+});
+
+test('the sign-up puts the cursor where it is needed, and keeps it in view', async ({
+  open,
+  page,
+}) => {
+  await open();
+  await beginSignUp(page, '2125550191', 'quinn@mail.example');
+  const hasCursorAtOnce = (label: string) =>
+    page.getByLabel(label, { exact: true }).evaluate((field) => field.matches(':focus'));
+  expect(await hasCursorAtOnce('First Name')).toBe(true);
+
+  // What a keyboard leaves of a small phone.
+  await page.setViewportSize({ width: 390, height: 280 });
+  const birthday = page.getByLabel('Birthday');
+  await birthday.focus();
+  const top = async () => (await birthday.boundingBox())?.y ?? 0;
+  // The input stands below its label, inside the field's frame.
+  await expect.poll(async () => Math.abs((await top()) - 180)).toBeLessThan(10);
+
+  await goOn(page);
+  expect(await hasCursorAtOnce('Password')).toBe(true);
+  const password = page.getByLabel('Password', { exact: true });
+  await password.pressSequentially('supper77');
+  await page.getByLabel('Confirm Password').pressSequentially('supper77');
+  const next = page.getByRole('button', { name: 'Continue' });
+  await expect(next).toBeEnabled();
+  await emptyUnnoticed(password);
+  await expect(next).toBeDisabled();
+});
+
+test('the sign-up form forgets a member whose session has ended', async ({
+  open,
+  page,
+  backend,
+}) => {
+  await open();
+  await beginSignUp(page, '2125550190', 'rae@mail.example');
+  await page.getByLabel('First Name').fill('Rae');
+  await page.getByLabel('Last Name').fill('Lindqvist');
+  await goOn(page);
+  await page.getByLabel('Password', { exact: true }).pressSequentially('supper77');
+  await page.getByLabel('Confirm Password').pressSequentially('supper77');
+  await page.getByRole('checkbox', { name: 'I agree to the terms' }).click();
+  await goOn(page);
+  await expect(heading(page, 'Welcome, Rae')).toBeVisible();
+
+  await backend.fail({ path: '/api/v5/current_user/heartbeat', status: 401 });
+  await page.reload();
+  await expect
+    .poll(() => page.evaluate(() => JSON.stringify(localStorage)))
+    .not.toContain('rae@mail.example');
+  await beginSignUp(page, '2125550191', 'quinn@mail.example');
+  await expect(page.getByLabel('First Name')).toHaveValue('Quinn');
+});
+
+test('the promise can be read over its picture on a small phone', async ({ open, page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await open();
+  const promise = page.getByText('Get a bonus at');
+  await promise.evaluate((text) => text.style.setProperty('color', 'transparent'));
+  await page.waitForLoadState('networkidle');
+  const ground = (await promise.screenshot()).toString('base64');
+  const contrast = await page.evaluate(async (png) => {
+    const picture = await createImageBitmap(await (await fetch(png)).blob());
+    const canvas = new OffscreenCanvas(picture.width, picture.height).getContext('2d');
+    canvas?.drawImage(picture, 0, 0);
+    const pixels = canvas?.getImageData(0, 0, picture.width, picture.height).data ?? [];
+    const light = (at: number) => (((pixels[at] ?? 0) / 255 + 0.055) / 1.055) ** 2.4;
+    let brightest = 0;
+    for (let at = 0; at < pixels.length; at += 4)
+      brightest = Math.max(
+        brightest,
+        0.2126 * light(at) + 0.7152 * light(at + 1) + 0.0722 * light(at + 2),
+      );
+    return 1.05 / (brightest + 0.05);
+  }, `data:image/png;base64,${ground}`);
+  expect(contrast).toBeGreaterThan(7);
 });
 
 test('a sign-in that was left too long ago starts anew', async ({ open, page }) => {

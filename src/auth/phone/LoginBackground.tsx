@@ -5,11 +5,13 @@ import Animated, {
   useAnimatedStyle,
   useReducedMotion,
 } from 'react-native-reanimated';
+import { colors, hexWithOpacity } from '@/core/colors';
 import { config } from '@/core/config';
+import { device } from '@/platform/system/device';
 import { Image } from '@/ui/Image';
 import { AppLogo } from '@/ui/icons';
 import { Touchable } from '@/ui/Touchable';
-import { SCREEN_HEIGHT } from '@/ui/theme';
+import { SCREEN_HEIGHT, useTheme } from '@/ui/theme';
 import { useThemeType } from '@/ui/theme/themeType';
 import { LoginSlider } from './LoginSlider';
 import { LOGIN_VIDEO } from './loginVideo';
@@ -25,6 +27,8 @@ type LoginBackgroundProps = Progress & {
 /** What awaits the member, in a picture and a few words. It goes as the form takes its place. */
 export function LoginBackground({ progress, overlap }: LoginBackgroundProps) {
   const isStill = useReducedMotion();
+  const tint = useThemeType() === 'light' ? '#421A08' : '#140C18';
+  const shade = (opacity: number) => hexWithOpacity(tint, opacity);
   const fading = useAnimatedStyle(() => ({
     opacity: Math.max(0, 1 - progress.get() / FADED),
     display: progress.get() > 0.9 ? 'none' : 'flex',
@@ -37,9 +41,14 @@ export function LoginBackground({ progress, overlap }: LoginBackgroundProps) {
         )}
       </Animated.View>
       <LinearGradient
-        colors={shades[useThemeType()]}
-        locations={[0, 0.4, 0.45, 1]}
-        style={StyleSheet.absoluteFill}
+        colors={[shade(0.65), shade(0.45), shade(0)]}
+        locations={[0, 0.55, 1]}
+        style={[styles.shade, styles.behindLogo]}
+      />
+      <LinearGradient
+        colors={[shade(0), shade(0.82), shade(0.95)]}
+        locations={[0, 0.38, 1]}
+        style={[styles.shade, styles.behindWords]}
       />
       <LoginSlider style={[styles.picture, { bottom: overlap }]} />
     </Animated.View>
@@ -72,6 +81,14 @@ export function LoginLogo({
   );
 }
 
+/** The status bar is white, and would vanish on a light form that has grown up to it. */
+export function StatusBarGround({ progress }: Progress) {
+  const { type, insets } = useTheme();
+  const coming = useAnimatedStyle(() => ({ opacity: Math.min(1, progress.get() / FADED) }));
+  if (type !== 'light') return null;
+  return <Animated.View style={[styles.statusBar, { height: insets.top }, coming]} />;
+}
+
 /** How far the form has grown when nothing is left of the picture. */
 const FADED = 0.48;
 
@@ -83,23 +100,13 @@ const drifting = {
   animationTimingFunction: 'ease-in-out',
 } as const;
 
-/** Keeps the logo above and the words below legible. */
-const shades = {
-  light: [
-    'rgba(66, 26, 8, 0.55)',
-    'rgba(66, 26, 8, 0)',
-    'rgba(66, 26, 8, 0)',
-    'rgba(66, 26, 8, 0.9)',
-  ],
-  dark: [
-    'rgba(20, 12, 24, 0.55)',
-    'rgba(20, 12, 24, 0)',
-    'rgba(20, 12, 24, 0)',
-    'rgba(20, 12, 24, 0.9)',
-  ],
-} as const;
-
 const styles = StyleSheet.create({
   picture: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 0.8 * SCREEN_HEIGHT },
+  // In points, like the logo and the words: on a small phone these lie in the middle of the dish.
+  shade: { position: 'absolute', left: 0, right: 0 },
+  behindLogo: { top: 0, height: 200 },
+  // On iOS the slider's dots stand below the words.
+  behindWords: { bottom: 0, height: device.platformName === 'ios' ? 260 : 220 },
+  statusBar: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: colors.muddyBlue },
   logo: { position: 'absolute', left: 24 },
 });

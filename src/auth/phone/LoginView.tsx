@@ -14,7 +14,7 @@ import { ContinueButton } from '../ContinueButton';
 import { LoginDescription, LoginHeading } from '../loginText';
 import { CountrySelector, type CountrySelectorHandle } from './CountrySelector';
 import { SUPPORTED_COUNTRIES } from './countries';
-import { LoginBackground, LoginLogo } from './LoginBackground';
+import { LoginBackground, LoginLogo, StatusBarGround } from './LoginBackground';
 import { TextMessageConsent } from './TextMessageConsent';
 import { useAnimatedKeyboard } from './useAnimatedKeyboard';
 import type { PhoneAuthForm } from './usePhoneAuthForm';
@@ -36,7 +36,7 @@ export function LoginView({
   openNetworkConfig,
 }: LoginViewProps) {
   const { phoneNumber, country, smsTerms } = form;
-  const { tileColor, insets, statusBarStyle } = useTheme();
+  const { tileColor, insets } = useTheme();
   const { log } = useTracking();
   const isShown = useIsFocused();
   const [hasOpenedPicker, setPickerOpened] = useState(false);
@@ -89,7 +89,7 @@ export function LoginView({
 
   return (
     <View style={[styles.screen, { backgroundColor: tileColor }]}>
-      {isShown && <StatusBar barStyle={isFilledIn ? statusBarStyle : 'light-content'} />}
+      {isShown && <StatusBar barStyle="light-content" />}
       <Animated.View style={[styles.stage, stage]}>
         <LoginBackground progress={progress} overlap={CORNER} />
       </Animated.View>
@@ -149,6 +149,7 @@ export function LoginView({
           </Pressable>
         </ScrollView>
       </Animated.View>
+      <StatusBarGround progress={progress} />
       <LoginLogo progress={progress} top={top} openNetworkConfig={openNetworkConfig} />
     </View>
   );

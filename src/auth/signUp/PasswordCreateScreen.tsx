@@ -20,7 +20,6 @@ import { useAuthFailure } from '../flow/useAuthFailure';
 import { useAuthNavigation } from '../flow/useAuthNavigation';
 import { LoginHeading } from '../loginText';
 import { passwordField } from '../passwordField';
-import { useFocusOnShow } from '../useFocusOnShow';
 import { Agreement } from './Agreement';
 import { useRegistrationForm } from './useRegistrationForm';
 
@@ -37,7 +36,6 @@ export function PasswordCreateScreen({ route }: ScreenProps<AuthRoutes, 'Passwor
   const scroll = useRef<ScrollView>(null);
   const first = useRef<FieldHandle>(null);
   const second = useRef<FieldHandle>(null);
-  useFocusOnShow(first);
 
   const arePasswordsReady = validateAllInputs([password, passwordConfirm]);
   const isSecondLocked = isFilledIn && password.value === passwordConfirm.value;
@@ -101,6 +99,7 @@ export function PasswordCreateScreen({ route }: ScreenProps<AuthRoutes, 'Passwor
         <FormTextField
           {...shared}
           ref={first}
+          autoFocus
           label="Password"
           {...password}
           onChangeValue={(text) => {
@@ -121,8 +120,9 @@ export function PasswordCreateScreen({ route }: ScreenProps<AuthRoutes, 'Passwor
           returnKeyType="next"
           submitBehavior="submit"
           onSubmitEditing={() => second.current?.focus()}
-          onEndEditing={() => {
-            if (password.valueRef.current) password.checkValidation();
+          // Phones empty the field, or fill it, without reporting a change.
+          onEndEditing={({ nativeEvent: { text } }) => {
+            if (!text || password.checkValidation(text)) password.onChangeValue(text);
             log('enter_sign_up_password');
           }}
         />

@@ -3,6 +3,7 @@ import { useEffect, useRef } from 'react';
 import { Keyboard, type ScrollView, StyleSheet, View } from 'react-native';
 import { useTracking } from '@/core/events/tracking';
 import { useCache } from '@/core/keyValueStores';
+import { REGISTER_FORM_KEY } from '@/domain/member/clearUserData';
 import type { AuthRoutes, ScreenProps } from '@/shell/routes';
 import { DateInputField } from '@/ui/dates/DateInputField';
 import { type FieldHandle, FormTextField } from '@/ui/fields/FormTextField';
@@ -11,7 +12,6 @@ import { AuthScreen } from '../AuthScreen';
 import { ContinueButton } from '../ContinueButton';
 import { useAuthNavigation } from '../flow/useAuthNavigation';
 import { LoginDescription, LoginHeading } from '../loginText';
-import { useFocusOnShow } from '../useFocusOnShow';
 import { phoneCountry, useRegistrationForm } from './useRegistrationForm';
 
 /** The first half of a sign-up. What is entered here outlives the app's closing. */
@@ -21,10 +21,8 @@ export function RegisterScreen({ route }: ScreenProps<AuthRoutes, 'Register'>) {
   const { firstName, lastName, birthday } = useRegistrationForm(route.params);
   const entries = useKeptEntries({ firstName, lastName, birthday });
   const scroll = useRef<ScrollView>(null);
-  const firstNameField = useRef<FieldHandle>(null);
   const lastNameField = useRef<FieldHandle>(null);
   const birthdayField = useRef<FieldHandle>(null);
-  useFocusOnShow(firstNameField);
 
   function leave() {
     log('click_sign_up_back_button');
@@ -44,6 +42,7 @@ export function RegisterScreen({ route }: ScreenProps<AuthRoutes, 'Register'>) {
 
   const chained = {
     autoScrollRef: scroll,
+    autoScrollOffset: 150,
     returnKeyType: 'next',
     submitBehavior: 'submit',
   } as const;
@@ -54,7 +53,7 @@ export function RegisterScreen({ route }: ScreenProps<AuthRoutes, 'Register'>) {
       <View style={styles.names}>
         <FormTextField
           {...chained}
-          ref={firstNameField}
+          autoFocus
           label="First Name"
           {...firstName}
           textContentType="givenName"
@@ -100,7 +99,7 @@ type Form = Pick<ReturnType<typeof useRegistrationForm>, 'firstName' | 'lastName
 
 /** Fills the form with what was entered before, and keeps each change. */
 function useKeptEntries({ firstName, lastName, birthday }: Form) {
-  const cache = useCache('RegisterForm', {
+  const cache = useCache(REGISTER_FORM_KEY, {
     firstName: firstName.value,
     lastName: lastName.value,
     birthday: birthday.value,

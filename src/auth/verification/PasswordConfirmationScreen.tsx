@@ -97,6 +97,10 @@ export function PasswordConfirmationScreen({
           autoComplete="current-password"
           returnKeyType="next"
           onAutoComplete={() => setTimeout(() => continueButton.current?.press())}
+          // Phones empty the field without reporting a change.
+          onEndEditing={({ nativeEvent: { text } }) => {
+            if (!text && password.value) password.onChangeValue('');
+          }}
           onSubmitEditing={() => continueButton.current?.press()}
         />
       </ReplayMask>

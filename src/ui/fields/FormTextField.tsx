@@ -54,6 +54,8 @@ type OwnProps<Value> = Pick<
   inputStyle?: StyleProp<TextStyle>;
   /** Scrolls until the focused field stands near the top. */
   autoScrollRef?: RefObject<ScrollView | null>;
+  /** How far below the top it stands then. */
+  autoScrollOffset?: number;
   /** The system filled in a whole text at once. */
   onAutoComplete?: (text: string) => void;
   /** Another input than the one for text. */
@@ -92,6 +94,7 @@ export function BasicFormField<Value extends FieldValue = string>({
   containerStyle,
   inputStyle,
   autoScrollRef,
+  autoScrollOffset = 100,
   onAutoComplete,
   onKeyPress,
   onFocus,
@@ -127,7 +130,10 @@ export function BasicFormField<Value extends FieldValue = string>({
     const page = scroller?.getInnerViewRef();
     if (!page) return;
     container.current?.measureLayout(page, (_, top) => {
-      setTimeout(() => scroller?.scrollTo({ x: 0, y: top - 100, animated: true }), 200);
+      setTimeout(
+        () => scroller?.scrollTo({ x: 0, y: top - autoScrollOffset, animated: true }),
+        200,
+      );
     });
   };
 
