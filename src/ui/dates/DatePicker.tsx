@@ -262,7 +262,7 @@ function Times({ unit, chosen, bounds, choose }: ChoosingProps & { unit: 'hour' 
   const pick = (time?: DateTime) =>
     time && choose(unit === 'hour' ? time.plus({ minutes: chosen.minute }) : time);
   return (
-    <ChoiceScroller horizontal offset={(index - 1.5) * width} style={styles.times}>
+    <ChoiceScroller horizontal offset={(index - 1) * width} style={styles.times}>
       <ChoiceGroup
         label={label}
         chosenId={id + index}

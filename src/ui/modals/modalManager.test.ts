@@ -4,7 +4,7 @@ import type { ModalName, ModalRegistry } from '.';
 import { createModalManager } from './modalManager';
 
 const registry = { Alert: () => null, Pay: () => null, Menu: () => null };
-const name = (text: keyof typeof registry | 'Unknown') => text as ModalName;
+const name = (text: keyof typeof registry | 'Unknown' | 'constructor') => text as ModalName;
 
 let { manager } = createModalManager({} as ModalRegistry, () => {});
 const open = () => manager.getOpenModals().map(({ type }) => type);
@@ -80,7 +80,7 @@ test('closes all in spite of one that fails', async () => {
   expect(manager.isOpen(name('Menu'))).toBe(false);
 });
 
-test('refuses a name that nobody has registered', () => {
-  expect(manager.forceOpenModal(name('Unknown'))).toBeUndefined();
+test.each(['Unknown', 'constructor'] as const)('refuses the unregistered name %s', (text) => {
+  expect(manager.forceOpenModal(name(text))).toBeUndefined();
   expect(open()).toEqual([]);
 });
