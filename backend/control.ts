@@ -20,8 +20,10 @@ export type Fault = {
   /** Answers so, without doing what was asked. */
   status?: number;
   body?: unknown;
-  /** Never answers, ends the connection without an answer, or sends half of the answer's text. */
-  answer?: 'none' | 'cut off' | 'half';
+  /** Never answers, ends the connection without an answer, or sends half or none of the text. */
+  answer?: 'none' | 'cut off' | 'half' | 'empty';
+  /** Does what was asked first, so that the fault meets only the answer. */
+  booked?: boolean;
 };
 
 export type ReceivedRequest = {
@@ -97,8 +99,13 @@ export function createControl(backend: Backend) {
       faults = faults.filter(({ times }) => times !== 0);
     }
     const answer = await answerWith(c, next, fault);
-    request.status = (answer ?? c.res).status;
-    return answer;
+    if (answer) {
+      // Else the headers of the answer that it replaces would stay.
+      c.res = undefined;
+      c.res = answer;
+    }
+    request.status = c.res.status;
+    if (answer !== RESPONSE_ALREADY_SENT) c.header('Date', new Date(backend.now()).toUTCString());
   };
 
   const routes = new Hono()
@@ -126,6 +133,13 @@ export function createControl(backend: Backend) {
     .get('/requests', (c) =>
       c.json(received.filter(({ path }) => fits(path, c.req.query('path') ?? '*'))),
     )
+    .get('/charges', (c) =>
+      c.json(
+        Object.fromEntries(
+          Object.entries(backend.state.members).map(([name, { ledger }]) => [name, ledger.charges]),
+        ),
+      ),
+    )
     .get('/events', (c) =>
       c.json(
         received
@@ -138,6 +152,7 @@ export function createControl(backend: Backend) {
 }
 
 async function answerWith(c: Context, next: Next, fault: Partial<Fault> = {}) {
+  if (fault.booked) await next();
   if (fault.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay));
   if (fault.answer === 'none') await new Promise(() => {});
   if (fault.answer === 'cut off') {
@@ -150,13 +165,12 @@ async function answerWith(c: Context, next: Next, fault: Partial<Fault> = {}) {
       ? refuse(c, status, ['Uh Oh', 'A test asked for this failure.', 'planned_failure'])
       : c.json(fault.body, status);
   }
-  await next();
-  if (fault.answer === 'half') {
+  if (!fault.booked) await next();
+  if (fault.answer === 'half' || fault.answer === 'empty') {
     const { status, headers } = c.res;
     const sent = Buffer.from(await c.res.arrayBuffer());
     const text = String(headers.get('Content-Encoding') === 'gzip' ? gunzipSync(sent) : sent);
-    c.res = undefined;
-    c.res = new Response(text.slice(0, text.length / 2), {
+    return new Response(fault.answer === 'half' ? text.slice(0, text.length / 2) : '', {
       status,
       headers: { 'Content-Type': headers.get('Content-Type') ?? 'application/json' },
     });

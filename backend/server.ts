@@ -16,7 +16,7 @@ import { addOrderRoutes } from './routes/orders';
 import { addPlaceRoutes } from './routes/places';
 import { addProfileRoutes } from './routes/profile';
 import { addPushRoutes } from './routes/push';
-import { refuse } from './routes/replies';
+import { Refused, refuse } from './routes/replies';
 import { addVerificationRoutes, CODE, PASSWORD } from './routes/verifications';
 import { openBackend } from './state';
 
@@ -50,6 +50,11 @@ export function createBackend({
   app.use(
     cors({ origin: (origin) => (isLoopback(origin) ? origin : null), exposeHeaders: ['Date'] }),
   );
+  app.onError((failure, c) => {
+    if (failure instanceof Refused) return refuse(c, failure.status, failure.words);
+    console.error(failure);
+    return c.text('Internal Server Error', 500);
+  });
   app.use('/api/*', compress());
   app.route('/_control', control.routes);
   addCdnRoutes(app);

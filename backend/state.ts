@@ -16,6 +16,10 @@ import { cashOffers } from './data/plans';
 export type State = {
   /** What the backend takes for the present. Absent: the real time. */
   time?: string;
+  /** Milliseconds by which its running clock is ahead of the real time. */
+  clockAhead?: number;
+  /** The id of the last thing that was booked, of whatever kind. */
+  lastId: number;
   settings: AppSettingsPayload;
   enterprises: EnterpriseRecord[];
   loadingScreens: LoadingScreenRecord[];
@@ -73,6 +77,7 @@ export function createState(restaurants: Restaurants, time?: string): State {
   const start = time ? Date.parse(time) : Date.now();
   const state: State = {
     time,
+    lastId: 100_000,
     settings,
     enterprises: builtInEnterprises.enterprises,
     loadingScreens: [],
@@ -92,7 +97,10 @@ export function openBackend(size: CitySize): Backend {
   const backend: Backend = {
     restaurants,
     state: createState(restaurants),
-    now: () => (backend.state.time ? Date.parse(backend.state.time) : Date.now()),
+    now() {
+      const { time, clockAhead = 0 } = backend.state;
+      return time ? Date.parse(time) : Date.now() + clockAhead;
+    },
     memberWith: (token) =>
       Object.values(backend.state.members).find(({ user }) => user.token === token),
   };

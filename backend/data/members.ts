@@ -9,6 +9,7 @@ import type { CreditCardRecord } from '@/funds/cards/savedCards';
 import type { CreditBackReply } from '@/funds/cash/creditBackQuery';
 import type { RewardRecord } from '@/funds/offers/rewardsQuery';
 import type { OrderHistoryReply } from '@/payment/history/orderHistory';
+import { emptyLedger, type Ledger } from '../books/ledger';
 import type { Restaurants } from './city';
 import { createOffers } from './offers';
 import { createOrders, firstCreditBack, noCreditBack } from './orders';
@@ -42,6 +43,7 @@ export type Member = {
   addresses: AddressRecord[];
   orderHistory: OrderHistoryReply;
   creditBack: CreditBackReply;
+  ledger: Ledger;
 };
 
 const DAY = 86_400_000;
@@ -148,6 +150,7 @@ export function createMember(
     addresses: [],
     orderHistory: { transactions: [], tabs: [] },
     creditBack: noCreditBack,
+    ledger: emptyLedger(),
     ...own,
     user: {
       id,

@@ -10,6 +10,18 @@ export const refuse = (
   [headline, message, type]: [string, string, string],
 ) => c.json({ errors: [{ headline, message, error_type: type }] }, status);
 
+/** Thrown from below a route; the request is then answered as by `refuse`. */
+export class Refused extends Error {
+  status: ContentfulStatusCode;
+  words: [headline: string, message: string, type: string];
+
+  constructor(status: ContentfulStatusCode, words: Refused['words']) {
+    super(words[1]);
+    this.status = status;
+    this.words = words;
+  }
+}
+
 export const tokenOf = (c: Context) => c.req.header('Authorization')?.replace(/^Bearer /, '');
 
 /** Answers signed-in members only. */

@@ -1,0 +1,70 @@
+import * as v from 'valibot';
+import { now } from '@/core/clock';
+import { permanentMMKVInstance } from '@/core/keyValueStores';
+import { store } from '@/store/store';
+
+const traceSchema = v.object({
+  kind: v.string(),
+  place: v.string(),
+  /** In cents, apart from the tip. The record may show any of them; none: any amount will do. */
+  amounts: v.array(v.number()),
+});
+
+const attemptSchema = v.object({
+  memberId: v.optional(v.number()),
+  subject: v.string(),
+  /** By the device's clock, as is `endedAt`. */
+  beganAt: v.number(),
+  /** When it came to its unclear end. Absent: it is under way, or the app was closed meanwhile. */
+  endedAt: v.optional(v.number()),
+  key: v.optional(v.string()),
+  trace: v.optional(traceSchema),
+  /** The records that were there before it began. */
+  knownIds: v.array(v.string()),
+});
+
+/** What a request leaves behind at the server when it is booked. */
+export type Trace = v.InferOutput<typeof traceSchema>;
+
+/** A request that was sent, and of which we don't know yet whether it was booked. */
+export type Attempt = v.InferOutput<typeof attemptSchema>;
+
+const STORE_KEY = 'MONEY_ATTEMPTS';
+const LIFETIME = 4 * 60 * 60_000;
+
+// They outlive a sign-out: a member whose session ran out signs in and presses again.
+function read(): Attempt[] {
+  try {
+    const saved = JSON.parse(permanentMMKVInstance.getString(STORE_KEY) ?? '[]');
+    return v.parse(v.array(attemptSchema), saved).filter(isAlive);
+  } catch {
+    return [];
+  }
+}
+
+const isAlive = ({ beganAt }: Attempt) => now() - beganAt <= LIFETIME;
+
+function write(attempts: Attempt[]) {
+  if (attempts.length > 0) permanentMMKVInstance.set(STORE_KEY, JSON.stringify(attempts));
+  else permanentMMKVInstance.delete(STORE_KEY);
+}
+
+const isOwn = (attempt: Attempt, subject: string) =>
+  attempt.subject === subject && attempt.memberId === store.getState().user.id;
+
+const others = (subject: string) => read().filter((attempt) => !isOwn(attempt, subject));
+
+/** The signed-in member's unsettled attempt at a subject. */
+export const findAttempt = (subject: string) => read().find((attempt) => isOwn(attempt, subject));
+
+export const saveAttempt = (attempt: Omit<Attempt, 'memberId'>) =>
+  write([...others(attempt.subject), { ...attempt, memberId: store.getState().user.id }]);
+
+export const settleAttempt = (subject: string) => write(others(subject));
+
+/**
+ * For whoever learns the end of a payment by its key, and tells the member: else the next payment
+ * of the same amount at the same place would be taken for this one.
+ */
+export const settleAttemptWithKey = (key: string) =>
+  write(read().filter((attempt) => attempt.key !== key));

@@ -1,0 +1,209 @@
+import { failureStatus, noConnectionError, SavoraAPIError, SavoraError } from '@/core/api/errors';
+import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { wait } from '@/core/async';
+import { now } from '@/core/clock';
+import { memberWipe } from '@/core/session';
+import { required } from '@/core/wire';
+import { type Attempt, findAttempt, saveAttempt, settleAttempt } from './attempts';
+import { findBooking, type TraceSearch } from './traces';
+
+/** The server has the request, and is still at work on it. */
+export const RUNNING = Symbol('running');
+
+/** Thrown for a final "no" that doesn't come as a status of 4xx. The caller gets the reason. */
+export class Refusal extends Error {
+  reason: unknown;
+
+  constructor(reason: unknown) {
+    super('Refused');
+    this.reason = reason;
+  }
+}
+
+/**
+ * Paying, buying, ordering or booking something. Its functions throw for a reply that they can't
+ * read, and let the client's failures pass as they are: a `SavoraError` has lost the status.
+ */
+export type MoneyAction<Result> = {
+  /** Names the bill, basket or purchase. Another tip or card leaves it the same. */
+  subject: string;
+  send(request: { key?: string; signal: AbortSignal }): Promise<Result | typeof RUNNING>;
+  /** Where the request takes an idempotency key. */
+  newKey?: () => string;
+  byKey?: {
+    /** One question for the key's status. A 404 means that the server never got the request. */
+    ask(key: string, signal: AbortSignal): Promise<Result | typeof RUNNING>;
+    /** Polls until the end, however long that takes. */
+    follow(key: string, signal: AbortSignal): Promise<Result>;
+  };
+  byTrace?: TraceSearch<Result>;
+};
+
+const REPLY_LIMIT = 60_000;
+/** So long after its unclear end a request without a key may still be booked. */
+const BOOKING_TIME = 15_000;
+
+const underWay = new Map<string, AbortController>();
+let lastSuccessAt = Number.NEGATIVE_INFINITY;
+
+memberWipe.on(() => {
+  for (const run of underWay.values()) run.abort();
+  underWay.clear();
+  lastSuccessAt = Number.NEGATIVE_INFINITY;
+});
+
+/**
+ * Sends the action, unless an earlier attempt at its subject turns out to have been booked. Gives
+ * the success, or fails with a `SavoraError`. It gives nothing, and nothing is to be shown, when the
+ * subject is under way already or the member has signed out meanwhile.
+ */
+export async function moveMoney<Result>(action: MoneyAction<Result>): Promise<Result | undefined> {
+  if (underWay.has(action.subject)) return undefined;
+  const run = new AbortController();
+  underWay.set(action.subject, run);
+  try {
+    const result = await resumeOrSend(action, run.signal);
+    if (run.signal.aborted) return undefined;
+    settleAttempt(action.subject);
+    lastSuccessAt = now();
+    return result;
+  } catch (failure) {
+    if (run.signal.aborted) return undefined;
+    throw SavoraError.fromUnknown(failure);
+  } finally {
+    if (!run.signal.aborted) underWay.delete(action.subject);
+  }
+}
+
+type Fate<Result> =
+  | { is: 'booked'; result: Result }
+  | { is: 'refused'; error: SavoraError; wasRunning?: boolean }
+  | { is: 'unclear'; error: SavoraError }
+  | { is: 'not found' };
+
+async function resumeOrSend<Result>(action: MoneyAction<Result>, signOut: AbortSignal) {
+  const { subject, byTrace } = action;
+  const earlier = findAttempt(subject);
+  const fate = earlier && (await inquireForGood(action, earlier, signOut));
+  if (signOut.aborted) return undefined;
+  if (fate?.is === 'booked') return fate.result;
+  if (fate?.is === 'unclear') throw noConnectionError();
+  if (fate?.is === 'refused' && fate.wasRunning) {
+    // The press may be long ago by now. The error's type would blame the card chosen since.
+    settleAttempt(subject);
+    throw new SavoraError(fate.error.message, fate.error.title);
+  }
+
+  const knownIds = await readKnownIds(action, signOut);
+  if (signOut.aborted) return undefined;
+  // The earlier request may still arrive: under one key only one of the two is booked.
+  const key = (fate?.is === 'not found' ? earlier?.key : undefined) ?? action.newKey?.();
+  return send(action, { subject, beganAt: now(), key, trace: byTrace?.trace, knownIds }, signOut);
+}
+
+async function send<Result>(action: MoneyAction<Result>, attempt: Attempt, signOut: AbortSignal) {
+  saveAttempt(attempt);
+  let fate = await inTime((signal) => action.send({ key: attempt.key, signal }), signOut).then(
+    (answer) => followToEnd(action, attempt, answer, signOut),
+    failedRequest,
+  );
+  if (fate.is === 'unclear' && !signOut.aborted) {
+    saveAttempt({ ...attempt, endedAt: now() });
+    const told = await inquire(action, attempt, signOut);
+    if (told.is === 'not found') throw fate.error;
+    fate = told;
+  }
+  if (signOut.aborted) return undefined;
+  if (fate.is === 'booked') return fate.result;
+  if (fate.is !== 'refused') throw noConnectionError();
+  settleAttempt(action.subject);
+  throw fate.error;
+}
+
+function failedRequest(failure: unknown): Fate<never> {
+  const status = failureStatus(failure) ?? 0;
+  const isRefused = status >= 400 && status < 500;
+  return isRefused ? { is: 'refused', error: SavoraError.fromUnknown(failure) } : failed(failure);
+}
+
+/** Also for a question that is turned down: that says nothing of the request that it asks for. */
+function failed(failure: unknown): Extract<Fate<never>, { error: SavoraError }> {
+  if (failure instanceof Refusal)
+    return { is: 'refused', error: SavoraError.fromUnknown(failure.reason) };
+  // What else is thrown comes from a reply that can't be read, and would tell the member nothing.
+  const hasWords = failure instanceof SavoraAPIError || failure instanceof SavoraError;
+  return {
+    is: 'unclear',
+    error: hasWords ? SavoraError.fromUnknown(failure) : noConnectionError(),
+  };
+}
+
+async function followToEnd<Result>(
+  { byKey }: MoneyAction<Result>,
+  { key }: Attempt,
+  answer: Result | typeof RUNNING,
+  signOut: AbortSignal,
+): Promise<Fate<Result>> {
+  if (answer !== RUNNING) return { is: 'booked', result: answer };
+  try {
+    return { is: 'booked', result: await required(byKey).follow(required(key), signOut) };
+  } catch (failure) {
+    const fate = failed(failure);
+    return fate.is === 'refused' ? { ...fate, wasRunning: true } : fate;
+  }
+}
+
+/** Asks the server what became of an attempt. */
+async function inquire<Result>(
+  action: MoneyAction<Result>,
+  attempt: Attempt,
+  signOut: AbortSignal,
+): Promise<Fate<Result>> {
+  const { byKey, byTrace } = action;
+  const { key } = attempt;
+  try {
+    if (key && byKey) {
+      const answer = await inTime((signal) => byKey.ask(key, signal), signOut);
+      return await followToEnd(action, attempt, answer, signOut);
+    }
+    const booking = byTrace && findBooking(attempt, await inTime(byTrace.read, signOut));
+    return booking ? { is: 'booked', result: booking.toResult() } : { is: 'not found' };
+  } catch (failure) {
+    return key && failureStatus(failure) === 404 ? { is: 'not found' } : failed(failure);
+  }
+}
+
+/** Its "not found" can be relied on. */
+async function inquireForGood<Result>(
+  action: MoneyAction<Result>,
+  attempt: Attempt,
+  signOut: AbortSignal,
+): Promise<Fate<Result>> {
+  const endedAt = Math.min(attempt.endedAt ?? attempt.beganAt + REPLY_LIMIT, now());
+  const isEarly = !attempt.key && action.byTrace && now() < endedAt + BOOKING_TIME;
+  const fate = await inquire(action, attempt, signOut);
+  if (fate.is !== 'not found' || !isEarly) return fate;
+  await wait(Math.min(endedAt + BOOKING_TIME - now(), BOOKING_TIME));
+  return inquire(action, attempt, signOut);
+}
+
+/**
+ * The server's clock is known only roughly. So right after a success the records are noted
+ * beforehand, and that success can't be taken for the next one.
+ */
+async function readKnownIds({ byTrace, newKey }: MoneyAction<unknown>, signOut: AbortSignal) {
+  if (!byTrace || newKey || now() - lastSuccessAt > REPLY_LIMIT) return [];
+  const known = await inTime(byTrace.read, signOut).catch(() => undefined);
+  return known?.bookings.flatMap(({ made }) => made?.id ?? []) ?? [];
+}
+
+/** A request that is given up is broken off, so that it can't go out long after the press. */
+async function inTime<Answer>(ask: (signal: AbortSignal) => Promise<Answer>, signOut: AbortSignal) {
+  if (signOut.aborted) throw new Error('The member has signed out');
+  const request = new AbortController();
+  try {
+    return await SavoraAPI().withTimeout(ask(request.signal), REPLY_LIMIT);
+  } finally {
+    request.abort();
+  }
+}

@@ -1,0 +1,45 @@
+import type { Reply } from '@/core/api/errors';
+import { now } from '@/core/clock';
+import { type Money, toCents } from '@/core/money';
+import type { Attempt, Trace } from './attempts';
+
+/** Something that the server has booked: an entry of the history, an order, a tab, a plan. */
+export type Booking<Result> = {
+  kind: string;
+  place: string;
+  /** Apart from the tip. */
+  amount?: Money;
+  /** Absent from a state, such as a plan, which counts whenever it came about. */
+  made?: { id: string; at: Date };
+  /** The success that it stands for. */
+  toResult(): Result;
+};
+
+export type Bookings<Result> = { headers: Reply['headers']; bookings: Booking<Result>[] };
+
+/** How a request without an idempotency key is found again. */
+export type TraceSearch<Result> = {
+  trace: Trace;
+  /** Asks the server, past every cache, and lets a failure pass. */
+  read(signal: AbortSignal): Promise<Bookings<Result>>;
+};
+
+/** Servers cut the fraction off the time of a record. */
+const SECOND = 1000;
+
+/** To be called as the reply comes in: its `Date` tells how far our clock differs. */
+export function findBooking<Result>(
+  { trace, beganAt, knownIds }: Attempt,
+  { headers, bookings }: Bookings<Result>,
+): Booking<Result> | undefined {
+  const serverNow = Date.parse(headers.date ?? '') || now();
+  const earliest = serverNow - (now() - beganAt) - SECOND;
+  const isNew = ({ made }: Booking<Result>) =>
+    !made || (made.at.getTime() >= earliest && !knownIds.includes(made.id));
+  return bookings.find((booking) => trace && fits(booking, trace) && isNew(booking));
+}
+
+const fits = ({ kind, place, amount }: Booking<unknown>, trace: Trace) =>
+  kind === trace.kind &&
+  place === trace.place &&
+  (trace.amounts.length === 0 || (amount !== undefined && trace.amounts.includes(toCents(amount))));
