@@ -1,0 +1,59 @@
+import { queryOptions, useQuery, useSuspenseQuery } from '@tanstack/react-query';
+import { apiPath } from '@/core/api/apiPath';
+import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { queryClient } from '@/core/queryCache';
+import {
+  type LocationConfigReply,
+  type LocationRedemptionConfig,
+  toLocationConfig,
+} from './locationConfig';
+
+type LocationId = number | null | undefined;
+
+const TIME_LIMIT = 90_000;
+
+export async function getLocationConfig(id: LocationId): Promise<LocationRedemptionConfig | null> {
+  if (!id) return null;
+  const path = apiPath`/api/v6/app/locations/${id}/payment`;
+  return toLocationConfig((await SavoraAPI().get<LocationConfigReply>(path)).data);
+}
+
+export const locationConfigQuery = (id: LocationId) =>
+  queryOptions({
+    queryKey: ['LocationRedemptionConfig', id],
+    queryFn: () => SavoraAPI().withTimeout(getLocationConfig(id), TIME_LIMIT),
+    networkMode: 'always',
+    staleTime: 30_000,
+  });
+
+const FEW_RETRIES = { retry: 3, retryDelay: 1000 };
+
+/** The time limit is for the whole fetch, which still fills the cache when it ends later. */
+export async function prefetchLocationRedemptionConfig(id: LocationId) {
+  if (!id) return null;
+  const fetching = queryClient.fetchQuery({
+    ...locationConfigQuery(id),
+    ...FEW_RETRIES,
+    queryFn: () => getLocationConfig(id),
+  });
+  return SavoraAPI().withTimeout(fetching, TIME_LIMIT);
+}
+
+/** Tries until it has an answer. */
+export function useLocationRedemptionConfig(id: LocationId) {
+  const { data, isLoading, refetch } = useQuery({
+    ...locationConfigQuery(id),
+    enabled: Boolean(id),
+    retry: true,
+  });
+  return { data: data ?? undefined, isLoading, refetch };
+}
+
+/** The screen waits for it, and a final failure goes to the error boundary. */
+export const useLocationRedemptionConfigSuspense = (id: LocationId) =>
+  useSuspenseQuery({
+    ...locationConfigQuery(id),
+    ...FEW_RETRIES,
+    // Without a location there is nothing to wait for.
+    initialData: id ? undefined : null,
+  }).data;
