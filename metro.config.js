@@ -11,4 +11,9 @@ config.transformer.getTransformOptions = async () => ({
   transform: { inlineRequires: true, experimentalImportSupport: false },
 });
 
+// The builds that are walked through start from an entry of their own.
+if (process.env.WALK)
+  config.resolver.resolveRequest = (context, name, platform) =>
+    context.resolveRequest(context, name === './src/app/entry' ? './walk/entry' : name, platform);
+
 module.exports = config;

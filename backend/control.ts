@@ -2,6 +2,7 @@ import { gunzipSync } from 'node:zlib';
 import type { HttpBindings } from '@hono/node-server';
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import { type Context, Hono, type MiddlewareHandler, type Next } from 'hono';
+import { routePath } from 'hono/route';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { refuse, tokenOf } from './routes/replies';
 import { type Backend, createState } from './state';
@@ -36,6 +37,8 @@ export type ReceivedRequest = {
   member?: string;
   body?: unknown;
   status?: number;
+  /** The backend has no such call. */
+  isUnknown?: true;
 };
 
 const KEPT = 5000;
@@ -105,6 +108,7 @@ export function createControl(backend: Backend) {
       c.res = answer;
     }
     request.status = c.res.status;
+    if (!fault && request.status === 404 && routePath(c) === '/api/*') request.isUnknown = true;
     if (answer !== RESPONSE_ALREADY_SENT) c.header('Date', new Date(backend.now()).toUTCString());
   };
 

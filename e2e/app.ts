@@ -1,32 +1,10 @@
 import { test as base, type Page } from '@playwright/test';
 import { transformUser } from '@/domain/member/userRecord';
-import type { Fault, ReceivedRequest } from '../backend/control';
-import type { Member } from '../backend/data/members';
+import { type BackendControl, controlOf } from '../backend/controlClient';
 import { type RunningBackend, startBackend } from '../backend/server';
 
 export { expect } from '@playwright/test';
-
-/** Steers the backend of the test, and tells what the app asked of it. */
-function createControl(url: string) {
-  const ask = async (method: string, path: string, body?: unknown) => {
-    const reply = await fetch(`${url}/_control${path}`, { method, body: JSON.stringify(body) });
-    return reply.json();
-  };
-  return {
-    url,
-    reset: () => ask('POST', '/reset'),
-    state: (): Promise<{ members: Record<string, Member> }> => ask('GET', '/state'),
-    /** Changes what the patch names. */
-    change: (patch: object) => ask('PATCH', '/state', patch),
-    fail: (fault: Fault) => ask('POST', '/faults', fault),
-    mend: () => ask('DELETE', '/faults'),
-    requests: (path: string): Promise<ReceivedRequest[]> => ask('GET', `/requests?path=${path}`),
-    /** What the app has logged so far. It sends its events every few seconds. */
-    events: (): Promise<object[]> => ask('GET', '/events'),
-  };
-}
-
-export type BackendControl = ReturnType<typeof createControl>;
+export type { BackendControl };
 
 type Fixtures = {
   backend: BackendControl;
@@ -36,19 +14,19 @@ type Fixtures = {
   open: (path?: string) => Promise<void>;
 };
 
-export const test = base.extend<Fixtures, { server: RunningBackend }>({
+export const test = base.extend<Fixtures, { appFolder?: string; server: RunningBackend }>({
+  // Another build than the one in dist/web, for whoever works beside others.
+  appFolder: [process.env.APP_FOLDER, { scope: 'worker', option: true }],
   server: [
-    // biome-ignore lint/correctness/noEmptyPattern: a fixture's first argument is read by its names.
-    async ({}, use) => {
-      // Another build than the one in dist/web, for whoever works beside others.
-      const server = await startBackend({ port: 0, appFolder: process.env.APP_FOLDER });
+    async ({ appFolder }, use) => {
+      const server = await startBackend({ port: 0, appFolder });
       await use(server);
       await server.close();
     },
     { scope: 'worker' },
   ],
   async backend({ server }, use) {
-    const control = createControl(server.url);
+    const control = controlOf(server.url);
     await control.reset();
     await use(control);
   },

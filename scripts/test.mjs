@@ -3,7 +3,7 @@ import { mkdtempSync, readFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { provideChromium } from './chromium.mjs';
-import { buildGallery, buildWeb, checkMachine, run } from './tools.mjs';
+import { buildGallery, buildWalk, buildWeb, checkMachine, run } from './tools.mjs';
 
 checkMachine();
 const reports = mkdtempSync(join(tmpdir(), 'reports-'));
@@ -54,6 +54,7 @@ if (!browser) {
   count(0, 1);
 } else if (
   (await check('The app for the browser', buildWeb)) &&
+  (await check('The app with the guide of the walk', buildWalk)) &&
   (await check('The gallery of the components', buildGallery))
 ) {
   console.log('\nRoads');

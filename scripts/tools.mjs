@@ -74,5 +74,9 @@ export function buildPage(source, folder, options = {}) {
   return run('expo', args, options);
 }
 
+/** The same with the guide that opens every route and modal, in dist/walk. */
+export const buildWalk = () =>
+  run('expo', ['export', '--platform', 'web', '--output-dir', 'dist/walk'], { env: { WALK: '1' } });
+
 /** Every component of the design system on pages of its own, in dist/gallery. */
 export const buildGallery = (options = {}) => buildPage('gallery', 'dist/gallery', options);

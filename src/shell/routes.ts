@@ -182,15 +182,18 @@ export type AccountRoutes = {
   DinePreferences: DinePreferencesParams | undefined;
 };
 
-type AnyRoutes =
-  | RootRoutes
-  | AuthRoutes
-  | DrawerRoutes
-  | HomeRoutes
-  | TabRoutes
-  | WalletRoutes
-  | HelpRoutes
-  | AccountRoutes;
+export type Navigators = {
+  root: RootRoutes;
+  auth: AuthRoutes;
+  drawer: DrawerRoutes;
+  home: HomeRoutes;
+  tabs: TabRoutes;
+  wallet: WalletRoutes;
+  help: HelpRoutes;
+  account: AccountRoutes;
+};
+
+type AnyRoutes = Navigators[keyof Navigators];
 
 type NamesOf<Routes> = Routes extends unknown ? keyof Routes : never;
 type ParamsOf<Routes, Name extends PropertyKey> =

@@ -1,0 +1,24 @@
+import type { Fault, ReceivedRequest } from './control';
+import type { Member } from './data/members';
+
+/** Steers a running backend, and tells what the app asked of it. */
+export function controlOf(url: string) {
+  const ask = async (method: string, path: string, body?: unknown) => {
+    const reply = await fetch(`${url}/_control${path}`, { method, body: JSON.stringify(body) });
+    return reply.json();
+  };
+  return {
+    url,
+    reset: () => ask('POST', '/reset'),
+    state: (): Promise<{ members: Record<string, Member> }> => ask('GET', '/state'),
+    /** Changes what the patch names. */
+    change: (patch: object) => ask('PATCH', '/state', patch),
+    fail: (fault: Fault) => ask('POST', '/faults', fault),
+    mend: () => ask('DELETE', '/faults'),
+    requests: (path: string): Promise<ReceivedRequest[]> => ask('GET', `/requests?path=${path}`),
+    /** What the app has logged so far. It sends its events every few seconds. */
+    events: (): Promise<object[]> => ask('GET', '/events'),
+  };
+}
+
+export type BackendControl = ReturnType<typeof controlOf>;

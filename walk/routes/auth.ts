@@ -1,0 +1,29 @@
+import type { AuthRoutes } from '@/shell/routes';
+import type { Rows } from '../row';
+
+export const auth: Rows<AuthRoutes> = {
+  Login: { member: null, shows: 'Sign in or sign up' },
+
+  Register: { member: null, shows: 'Looks like you’re new!' },
+
+  PasswordCreate: { member: null, shows: 'Set your password' },
+
+  SNAVerification: {
+    member: null,
+    faults: [{ path: '/api/v5/verifications/*', answer: 'none' }],
+    params: () => ({ snaUrl: '/api/v5/verifications/sna/1' }),
+    shows: 'Verifying your number',
+  },
+
+  OPTVerification: { member: null, shows: 'Enter verification code' },
+
+  SMSVerificationPolling: { member: null, shows: 'Waiting for your text' },
+
+  EmailVerificationPolling: { member: null, shows: 'Verify your email' },
+
+  EmailConfirmation: { member: null, shows: 'Please enter your email' },
+
+  PasswordConfirmation: { member: null, shows: 'Please sign in' },
+
+  LegacyOnboarding: { leadsOn: true, shows: 'Welcome, Ana' },
+};

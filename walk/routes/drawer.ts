@@ -1,0 +1,24 @@
+import type { DrawerRoutes } from '@/shell/routes';
+import type { Rows } from '../row';
+
+export const drawer: Rows<DrawerRoutes> = {
+  Home: { shows: 'Two Rivers Brewing East Village' },
+
+  AccountOverview: { shows: 'Your profile and preferences.' },
+
+  DinePreferences: { shows: 'Tell us what you like to eat.' },
+
+  DeleteAccount: { shows: 'Close your account for good.' },
+
+  PaymentMethods: { shows: 'Your saved cards: add one, remove one or choose the default.' },
+
+  PartnerRecommend: { shows: 'Tell us where you would like to pay.' },
+
+  Referrals: { shows: 'Invite friends, and you both earn.' },
+
+  HelpCenter: { shows: 'Answers, and how to reach us.' },
+
+  Settings: { shows: 'Theme, notifications and more.' },
+
+  Policy: { shows: 'Our terms and how we handle your data.' },
+};

@@ -1,0 +1,21 @@
+import type { TabRoutes } from '@/shell/routes';
+import type { Rows } from '../row';
+
+export const tabs: Rows<TabRoutes> = {
+  Discovery: { shows: 'Two Rivers Brewing East Village' },
+
+  Wallet: { flags: { enable_discovery_home: false }, shows: 'Two Rivers Brewing East Village' },
+
+  Rewards: { shows: 'Your offers and challenges.' },
+
+  Gifting: { shows: 'Send a gift to a friend, or redeem a gift code.' },
+
+  History: { flags: { enable_gifting: false }, shows: 'Your payments, orders and gifts.' },
+
+  Explore: { shows: 'A map and a list of all restaurants, with filters.' },
+
+  ExploreSearch: {
+    params: () => ({ searchConfig: {}, setSearchConfig() {}, mapRef: { current: null } }),
+    shows: 'Find a restaurant, a dish or a city.',
+  },
+};

@@ -1,0 +1,39 @@
+import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { selectBrand, selectBrandGroup } from '@/domain/selectors';
+import { selectOffers } from '@/domain/wallet/offerSelectors';
+import { fetchAllCreditCards } from '@/funds/cards/savedCards';
+import { type OrderHistoryReply, transformTransaction } from '@/payment/history/orderHistory';
+import { store } from '@/store/store';
+
+const LUCIA = 'osteria-lucia';
+
+/** Records as the running app has them, for the parameters of a row. */
+export const samples = {
+  brand: (slug = LUCIA) => found(selectBrand(store.getState(), slug), `brand ${slug}`),
+
+  group: (slug = LUCIA) => found(selectBrandGroup(store.getState(), slug), `group of ${slug}`),
+
+  location: (slug = LUCIA) => found(samples.brand(slug).locations[0], `location of ${slug}`),
+
+  offer: (id = 503) =>
+    found(
+      selectOffers(store.getState()).find((offer) => offer.id === id),
+      `offer ${id}`,
+    ),
+
+  card: async () => found((await fetchAllCreditCards())?.[0], 'card'),
+
+  /** The first record of the member's history. */
+  async transaction() {
+    const path = '/api/v5/current_user/order_history?show_completed=true';
+    const { data } = await SavoraAPI().get<OrderHistoryReply>(path);
+    return transformTransaction(found(data.transactions[0], 'transaction'));
+  },
+};
+
+export type Samples = typeof samples;
+
+function found<T>(record: T | undefined, name: string): T {
+  if (record === undefined) throw new Error(`The member's app has no ${name}`);
+  return record;
+}

@@ -1,0 +1,65 @@
+import type { BackendControl } from '../backend/controlClient';
+import type { Guide } from './guide';
+import type { Setting, Step } from './row';
+import type { Stop } from './stops';
+
+/** Works the app, in a browser or on a made-up phone. What isn't there in time makes it throw. */
+export type Walker = {
+  start(member: string | null): Promise<void>;
+  ask(question: keyof Guide, title: string): Promise<unknown>;
+  until(what: string, holds: () => Promise<unknown>): Promise<void>;
+  /** Covered texts don't count. */
+  shows(text: string): Promise<boolean>;
+  press(label: string): Promise<void>;
+  type(text: string, label: string): Promise<void>;
+  /** Waits for the requests that are under way, and for what their replies draw. */
+  settle(): Promise<void>;
+};
+
+/** These prompts open by themselves, and would cover what the row is about. */
+const withoutPrompts = { enable_booking_assistant_modal: false, welcome_back_modal: false };
+
+export async function walkTo(stop: Stop, walker: Walker, backend: BackendControl) {
+  const { title, shows, leadsOn, steps = [] } = stop;
+  await startApp(stop, walker, backend);
+
+  const isStale = stop.path && !leadsOn && (await walker.shows(shows));
+  if (isStale && !(await walker.ask('isOpen', title)))
+    throw new Error(`"${shows}" shows before the route is open: the row needs another text`);
+
+  await walker.ask('open', title);
+  await see(shows, walker);
+  await walker.settle();
+  await see(shows, walker);
+  if (!leadsOn) await walker.until(`${title} is on top`, () => walker.ask('isOpen', title));
+
+  await takeSteps(steps, walker);
+  await checkCalls(backend);
+}
+
+export async function startApp(setting: Setting, walker: Walker, backend: BackendControl) {
+  const { member = 'ana', flags, state, faults = [] } = setting;
+  if (member)
+    await backend.change({ members: { [member]: { flags: { ...withoutPrompts, ...flags } } } });
+  if (state) await backend.change(state);
+  for (const fault of faults) await backend.fail(fault);
+  await walker.start(member);
+  await walker.until('the app has started', () => walker.ask('hasStarted', ''));
+}
+
+export async function takeSteps(steps: Step[], walker: Walker) {
+  for (const step of steps) {
+    if ('see' in step) await see(step.see, walker);
+    else if ('press' in step) await walker.press(step.press);
+    else await walker.type(step.type, step.into);
+    await walker.settle();
+  }
+}
+
+const see = (text: string, walker: Walker) =>
+  walker.until(`"${text}" shows`, () => walker.shows(text));
+
+export async function checkCalls(backend: BackendControl) {
+  const unknown = (await backend.requests('/api/*')).find(({ isUnknown }) => isUnknown);
+  if (unknown) throw new Error(`The backend has no ${unknown.method} ${unknown.path}`);
+}
