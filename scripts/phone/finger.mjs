@@ -1,0 +1,48 @@
+// Finds views as a member does, and touches them or types into them.
+
+const textOf = ({ name, props, children }) =>
+  name === 'RCTRawText' ? props.text : children.map(textOf).join('');
+
+const isText = ({ name }) => name === 'RCTText' || name === 'RCTVirtualText';
+
+const isWithin = (view, holds) => view !== undefined && (holds(view.props) || isWithin(view.parent, holds));
+
+const conceals = (props) =>
+  props.display === 'none' ||
+  props.activityState === 0 ||
+  props.accessibilityElementsHidden ||
+  props.importantForAccessibility === 'no-hide-descendants';
+
+const takesNoPress = ({ accessibilityState }) => accessibilityState?.busy || accessibilityState?.disabled;
+
+const isLabelled = ({ props }, label) => props.accessibilityLabel?.includes(label);
+
+const uncovered = (screen) => screen.views().filter((view) => !isWithin(view, conceals));
+
+/** @returns {string[]} */
+export const shownTexts = (screen) =>
+  uncovered(screen)
+    .filter(({ name }) => name === 'RCTText')
+    .map((view) => textOf(view).replaceAll(/\s+/g, ' '));
+
+/** Says whether there was something to press. */
+export function press(screen, label) {
+  const view = uncovered(screen).findLast(
+    (one) => (isText(one) && textOf(one).includes(label)) || isLabelled(one, label),
+  );
+  if (!view || isWithin(view, takesNoPress)) return false;
+  const place = { pageX: 5, pageY: 5, locationX: 5, locationY: 5 };
+  const touch = { identifier: 0, target: view.tag, timestamp: performance.now(), ...place };
+  screen.fire(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
+  screen.fire(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
+  return true;
+}
+
+/** Says whether there was such a field. */
+export function type(screen, text, label) {
+  const field = uncovered(screen).find((one) => /TextInput/.test(one.name) && isLabelled(one, label));
+  if (!field) return false;
+  screen.fire(field, 'topFocus');
+  screen.fire(field, 'topChange', { text, eventCount: (field.props.mostRecentEventCount ?? 0) + 1 });
+  return true;
+}

@@ -1,0 +1,36 @@
+import { readdirSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { anything, partly } from './anything.mjs';
+
+const folder = new URL('parts/', import.meta.url);
+const load = createRequire(folder);
+
+/**
+ * Every file in `parts/` makes up the native side of one subject, after its Swift and Kotlin source:
+ *
+ * - `modules(phone)` gives native modules by their names. Null: the phone has none of that name.
+ * - `views` gives native views by their names: `mounted(view, phone)` may throw or fire events, and
+ *   a view of Expo lists its `props` and `events`.
+ *
+ * What no file names answers every call with nothing in particular.
+ */
+const parts = readdirSync(folder).map((file) => load(`./${file}`));
+
+export const nativeViews = Object.assign({}, ...parts.map(({ views }) => views));
+
+export function nativeModules(phone) {
+  const made = Object.assign({}, ...parts.map(({ modules }) => modules?.(phone)));
+  const moduleOf = (name) => (name in made ? made[name] && partly(made[name]) : anything());
+  return new Proxy({}, { get: (_, name) => moduleOf(name), has: () => true });
+}
+
+export function expoViewConfig(module, view) {
+  const name = ['ViewManagerAdapter', module, view].filter(Boolean).join('_');
+  const { props = [], events = [] } = nativeViews[name] ?? {};
+  return {
+    validAttributes: Object.fromEntries(props.map((prop) => [prop, true])),
+    directEventTypes: Object.fromEntries(
+      events.map((event) => [event.replace(/^on/, 'top'), { registrationName: event }]),
+    ),
+  };
+}

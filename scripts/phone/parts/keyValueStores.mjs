@@ -1,0 +1,58 @@
+import { partly } from '../anything.mjs';
+
+const LONGEST_KEY = 16;
+
+export function modules({ global, storage: { stores } }) {
+  function createMMKV({ id, encryptionKey = '' }) {
+    if (!id) throw new Error('Failed to create MMKV instance! `id` cannot be empty!');
+    if (encryptionKey.length > LONGEST_KEY)
+      throw new Error('Failed to create MMKV instance! `encryptionKey` is too long!');
+    stores[id] ??= {};
+    return openStore(stores[id]);
+  }
+  const factory = partly({ createMMKV, defaultMMKVInstanceId: 'mmkv.default' });
+  return {
+    NitroModules: {
+      install() {
+        global.NitroModulesProxy = partly({ createHybridObject: () => factory, isHybridObject: () => false });
+      },
+    },
+    PlatformLocalStorage: {
+      multiGet: (_keys, done) => done(null, []),
+      multiRemove: (_keys, done) => done(null),
+      getAllKeys: (done) => done(null, []),
+      clear: (done) => done(null),
+    },
+  };
+}
+
+function openStore(values) {
+  const listeners = new Set();
+  const changed = (key) => {
+    for (const listener of listeners) listener(key);
+  };
+  const read = (type) => (key) => (typeof values[key] === type ? values[key] : undefined);
+  const remove = (key) => {
+    delete values[key];
+    changed(key);
+  };
+  return {
+    getString: read('string'),
+    getNumber: read('number'),
+    getBoolean: read('boolean'),
+    getAllKeys: () => Object.keys(values),
+    remove,
+    clearAll: () => Object.keys(values).forEach(remove),
+    set(key, value) {
+      if (!key) throw new Error('Cannot set a value for an empty key!');
+      if (!['string', 'number', 'boolean'].includes(typeof value))
+        throw new Error(`Cannot convert the value of "${key}" to any type that MMKV keeps!`);
+      values[key] = value;
+      changed(key);
+    },
+    addOnValueChangedListener(listener) {
+      listeners.add(listener);
+      return { remove: () => listeners.delete(listener) };
+    },
+  };
+}

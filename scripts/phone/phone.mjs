@@ -1,0 +1,85 @@
+// A phone on which only the app's own script is real.
+import { readFileSync } from 'node:fs';
+import { createContext, Script } from 'node:vm';
+import { anything, partly } from './anything.mjs';
+import { createNetwork } from './network.mjs';
+import { expoViewConfig, nativeModules, nativeViews } from './parts.mjs';
+import { createScreen } from './screen.mjs';
+import { createTimers } from './timers.mjs';
+import { faultOf } from './viewFaults.mjs';
+import { watchWorklets } from './worklets.mjs';
+
+const ERROR_LEVEL = 3;
+
+export const compile = (file) => new Script(readFileSync(file, 'utf8'), { filename: file });
+
+const withoutWhatPhonesLack = compile('scripts/phoneEngine.mjs');
+
+const expoClasses = new Script(`
+  class EventEmitter { addListener() { return { remove() {} }; } removeAllListeners() {} }
+  class NativeModule extends EventEmitter {}
+  class SharedObject extends EventEmitter { release() {} }
+  class SharedRef extends SharedObject {}
+  ({ EventEmitter, NativeModule, SharedObject, SharedRef })`);
+
+/** What outlasts a start of the app: the key-value stores by id and key, and the keychain. */
+export const emptyStorage = (stores = {}) => ({ stores, keychain: new Map() });
+
+/** Starts a compiled bundle. `faults` fills as things go wrong. */
+export function startPhone({ bundle, system, storage, isLocked = false }) {
+  const faults = new Set();
+  const fail = (error) => faults.add(String(error?.stack ?? error));
+  const timers = createTimers(fail);
+  const network = createNetwork();
+  const later = (task) => timers.globals.setTimeout(task, 0);
+
+  const { screen, manager } = createScreen({
+    later,
+    onMount: (view) => nativeViews[view.name]?.mounted?.(view, phone),
+    onChange(view) {
+      const fault = faultOf(view, system);
+      if (fault) fail(fault);
+    },
+  });
+
+  const callable = {};
+  const global = createContext({
+    ...{ atob, btoa, queueMicrotask, TextEncoder, ...timers.globals },
+    performance: { now: () => performance.now() },
+    HermesInternal: partly({ getRuntimeProperties: () => ({}) }),
+    RN$Bridgeless: true,
+    RN$registerCallableModule: (name, make) => Object.assign(callable, { [name]: make }),
+    nativeFabricUIManager: manager,
+    nativeLoggingHook: (text, level) => level >= ERROR_LEVEL && fail(text),
+    __nativeComponentRegistry__hasComponent: () => true,
+    __workletsModuleProxy: anything(),
+    __reanimatedModuleProxy: anything(),
+  });
+
+  const phone = {
+    ...{ system, storage, isLocked, global, screen, network, faults, fail, later },
+    /** The addresses that the app has opened in the phone's browser. */
+    openedPages: [],
+    switchOff: timers.stop,
+  };
+
+  const modules = nativeModules(phone);
+  Object.assign(global, {
+    global,
+    nativeModuleProxy: modules,
+    __turboModuleProxy: (name) => modules[name],
+    expo: { ...expoClasses.runInContext(global), modules, getViewConfig: expoViewConfig },
+  });
+  withoutWhatPhonesLack.runInContext(global);
+  watchWorklets(new Script('Function.prototype').runInContext(global), fail);
+
+  try {
+    bundle.runInContext(global);
+    // In place of the one that the bundle has just put there, which needs the phone's own network.
+    Object.defineProperty(global, 'fetch', { value: network.fetch });
+    callable.AppRegistry().runApplication('main', { rootTag: 1, fabric: true });
+  } catch (error) {
+    fail(error);
+  }
+  return phone;
+}

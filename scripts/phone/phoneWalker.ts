@@ -1,0 +1,71 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+import type { Script } from 'node:vm';
+import { transformUser } from '@/domain/member/userRecord';
+import type { BackendControl } from '../../backend/controlClient';
+import type { Walker } from '../../walk/walker';
+import { press, shownTexts, type } from './finger.mjs';
+import { emptyStorage, startPhone } from './phone.mjs';
+
+const PATIENCE = 30_000;
+const QUIET = 150;
+/** A clock on the screen never comes to rest, and a request may be meant to hang. */
+const LONGEST_SETTLING = 2000;
+
+export type PhoneWalker = ReturnType<typeof phoneWalker>;
+
+/** Works one made-up phone. A fault of the phone ends any wait. */
+export function phoneWalker(bundle: Script, system: string, backend: BackendControl) {
+  const overrides = JSON.stringify({ BACKEND_ENDPOINT: backend.url });
+  const storage = emptyStorage({ 'use-cache-store': { 'config.overrides': overrides } });
+  let running: ReturnType<typeof startPhone> | undefined;
+
+  function phone() {
+    if (!running) throw new Error('The phone has not been started');
+    return running;
+  }
+
+  function restart({ isLocked = false } = {}) {
+    running?.switchOff();
+    running = startPhone({ bundle, system, storage, isLocked });
+  }
+
+  function checkFaults() {
+    const [first] = phone().faults;
+    if (first) throw new Error(first);
+  }
+
+  async function until(what: string, holds: () => Promise<unknown>) {
+    const end = Date.now() + PATIENCE;
+    for (checkFaults(); !(await holds()); checkFaults()) {
+      if (Date.now() > end)
+        throw new Error(`Waited in vain until ${what}. On the screen: ${shownTexts(phone().screen).slice(0, 12).join(' | ')}`);
+      await sleep(25);
+    }
+  }
+
+  const walker: Walker = {
+    async start(name) {
+      if (name) {
+        const member = (await backend.state()).members[name];
+        if (!member) throw new Error(`The backend has no member "${name}"`);
+        const user = JSON.stringify(transformUser(member.user));
+        Object.assign(storage.stores, { 'redux:member': { 'persist:reducer:user': user } });
+      }
+      restart();
+    },
+    ask: async (question, title) => phone().global.walkGuide?.[question](title),
+    until,
+    shows: async (text) => shownTexts(phone().screen).some((shown) => shown.includes(text)),
+    press: (label) => until(`"${label}" can be pressed`, async () => press(phone().screen, label)),
+    type: (text, label) => until(`there is a field "${label}"`, async () => type(phone().screen, text, label)),
+    async settle() {
+      const { screen, network } = phone();
+      const end = Date.now() + LONGEST_SETTLING;
+      do await sleep(QUIET);
+      while (Date.now() < end && (network.isBusy() || Date.now() - screen.changedAt < QUIET));
+      checkFaults();
+    },
+  };
+
+  return { ...walker, phone, restart, checkFaults, switchOff: () => running?.switchOff() };
+}

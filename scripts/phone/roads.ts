@@ -1,0 +1,73 @@
+import type { BackendControl } from '../../backend/controlClient';
+import { CODE } from '../../backend/routes/verifications';
+import { stops } from '../../walk/stops';
+import { checkCalls, startApp, takeSteps, walkTo } from '../../walk/walker';
+import type { PhoneWalker } from './phoneWalker';
+
+/** One start of the app on a new phone, and what is done there. */
+export type Road = {
+  name: string;
+  title: string;
+  walk(walker: PhoneWalker, backend: BackendControl): Promise<void>;
+};
+
+const signUp: Road = {
+  name: 'SignUp',
+  title: 'Signing up by touch',
+  async walk(walker, backend) {
+    await startApp({ member: null }, walker, backend);
+    await takeSteps(
+      [
+        { type: '2125550190', into: 'Mobile Phone Number' },
+        { press: 'I agree to receive' },
+        { press: 'Continue' },
+        { type: CODE, into: 'Code' },
+        { type: 'rae@mail.example', into: 'Email' },
+        { press: 'Continue' },
+        { type: 'Rae', into: 'First Name' },
+        { type: 'Lindqvist', into: 'Last Name' },
+        { type: '04301990', into: 'Birthday' },
+        { press: 'Continue' },
+        { type: 'supper77', into: 'Password' },
+        { type: 'supper77', into: 'Confirm Password' },
+        { press: 'I agree to the terms' },
+        { press: 'Continue' },
+        { see: 'Welcome, Rae' },
+      ],
+      walker,
+    );
+    await checkCalls(backend);
+  },
+};
+
+const webLink: Road = {
+  name: 'WebLink',
+  title: 'A link opens in the phone’s browser',
+  async walk(walker, backend) {
+    await startApp({ member: null }, walker, backend);
+    await takeSteps([{ type: '2125550190', into: 'Mobile Phone Number' }, { press: 'Terms of Use' }], walker);
+    await walker.until('the page is open', async () => walker.phone().openedPages.length > 0);
+  },
+};
+
+const lockedStart: Road = {
+  name: 'LockedStart',
+  title: 'A second start, on a locked phone',
+  async walk(walker, backend) {
+    await startApp({}, walker, backend);
+    await walker.settle();
+    walker.restart({ isLocked: true });
+    await takeSteps([{ see: 'Welcome, Ana' }], walker);
+  },
+};
+
+export const roads: Road[] = [
+  signUp,
+  webLink,
+  lockedStart,
+  ...stops.map((stop): Road => ({
+    name: stop.name,
+    title: stop.title,
+    walk: (walker, backend) => walkTo(stop, walker, backend),
+  })),
+];

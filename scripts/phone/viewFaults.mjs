@@ -1,0 +1,17 @@
+import { readFileSync } from 'node:fs';
+
+const delegate = readFileSync(
+  'node_modules/react-native/ReactAndroid/src/main/java/com/facebook/react/uimanager/ReactAccessibilityDelegate.kt',
+  'utf8',
+);
+const androidRoles = /enum class AccessibilityRole \{([^;]*);/.exec(delegate)[1].toLowerCase().match(/\w+/g);
+
+/** What a browser draws without a word, and a phone doesn't. */
+export function faultOf({ name, props, parent }, system) {
+  if (name === 'RCTRawText' && !/Text/.test(parent?.name))
+    return `The text "${props.text}" stands bare in a view`;
+
+  const role = props.accessibilityRole;
+  if (system === 'android' && role && !androidRoles.includes(role.toLowerCase()))
+    return `Android crashes on the accessibilityRole "${role}"`;
+}
