@@ -1,30 +1,40 @@
-// Compiles both phones' bundles to bytecode, starts them with a made-up system around them, and
-// generates both native projects into a scratch folder: it shows that the code, the plug-ins and the
-// permissions fit together.
-import { readFileSync } from 'node:fs';
+// Compiles both phones' bundles to bytecode, walks through the app with a made-up system around it,
+// and reads the generated native projects.
+//
+// `--only Pay,Map` walks the rows of these names and nothing else; `--system android` on one system.
+import { parseArgs } from 'node:util';
 import { checkNativeProjects } from './nativeProjects/check.mjs';
-import { checkMachine, root, run, stop } from './tools.mjs';
+import { checkMachine, run, stop } from './tools.mjs';
 
 checkMachine();
-const bundle = (folder, ...options) =>
-  run('expo', [
-    'export',
-    ...['--platform', 'android', '--platform', 'ios'],
-    ...['--output-dir', folder],
-    ...options,
-  ]);
-const readable = 'dist/phonesReadable';
-const bundled =
-  (await bundle('dist/phones')) && (await bundle(readable, '--no-bytecode', '--no-minify'));
-if (!bundled) stop('The phone bundles could not be built: see the messages above.');
+const { only, system } = parseArgs({
+  options: { only: { type: 'string' }, system: { type: 'string' } },
+}).values;
+const systems = system ? [system] : ['android', 'ios'];
 
-const { fileMetadata } = JSON.parse(readFileSync(`${root}${readable}/metadata.json`, 'utf8'));
-const bundles = [fileMetadata.android, fileMetadata.ios].map(
-  (file) => `${readable}/${file.bundle}`,
-);
-if (!(await run('tsx', ['scripts/startPhones.ts', ...bundles])))
-  stop('The app does not start on both phones: see the messages above.');
+async function bundle(folder, options, env) {
+  const platforms = systems.flatMap((name) => ['--platform', name]);
+  const isBuilt = await run('expo', ['export', ...platforms, '--output-dir', folder, ...options], {
+    env,
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
+  if (!isBuilt) stop('The phone bundles could not be built: see the messages above.');
+}
 
-if (!(await checkNativeProjects()))
-  stop('The native projects have faults: see the messages above.');
-console.log('\nBoth bundles and both native projects are sound.');
+const walked = 'dist/phonesWalked';
+console.log('Bundling the app with the guide of the walk');
+await bundle(walked, ['--no-bytecode', '--no-minify'], { WALK: '1' });
+if (!(await run('tsx', ['scripts/phone/walkPhones.ts', walked, ...(only?.split(',') ?? [])])))
+  stop('The walk has failed: see the messages above.');
+
+if (!only && !system) {
+  console.log('Compiling the bundles that ship');
+  await bundle('dist/phones', [], { WALK: '' });
+  console.log('Reading the native projects');
+  if (!(await checkNativeProjects()))
+    stop('The native projects have faults: see the messages above.');
+  console.log(
+    '\nBoth bundles compile, every route and modal opens on a made-up Android and iOS, and the ' +
+      'generated projects read as expected. No native code was compiled, and no phone has run the app.',
+  );
+}

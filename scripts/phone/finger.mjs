@@ -5,7 +5,8 @@ const textOf = ({ name, props, children }) =>
 
 const isText = ({ name }) => name === 'RCTText' || name === 'RCTVirtualText';
 
-const isWithin = (view, holds) => view !== undefined && (holds(view.props) || isWithin(view.parent, holds));
+const isWithin = (view, holds) =>
+  view !== undefined && (holds(view.props) || isWithin(view.parent, holds));
 
 const conceals = (props) =>
   props.display === 'none' ||
@@ -13,7 +14,8 @@ const conceals = (props) =>
   props.accessibilityElementsHidden ||
   props.importantForAccessibility === 'no-hide-descendants';
 
-const takesNoPress = ({ accessibilityState }) => accessibilityState?.busy || accessibilityState?.disabled;
+const takesNoPress = ({ accessibilityState }) =>
+  accessibilityState?.busy || accessibilityState?.disabled;
 
 const isLabelled = ({ props }, label) => props.accessibilityLabel?.includes(label);
 
@@ -40,9 +42,14 @@ export function press(screen, label) {
 
 /** Says whether there was such a field. */
 export function type(screen, text, label) {
-  const field = uncovered(screen).find((one) => /TextInput/.test(one.name) && isLabelled(one, label));
+  const field = uncovered(screen).find(
+    (one) => /TextInput/.test(one.name) && isLabelled(one, label),
+  );
   if (!field) return false;
   screen.fire(field, 'topFocus');
-  screen.fire(field, 'topChange', { text, eventCount: (field.props.mostRecentEventCount ?? 0) + 1 });
+  screen.fire(field, 'topChange', {
+    text,
+    eventCount: (field.props.mostRecentEventCount ?? 0) + 1,
+  });
   return true;
 }

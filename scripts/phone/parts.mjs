@@ -10,7 +10,7 @@ const load = createRequire(folder);
  *
  * - `modules(phone)` gives native modules by their names. Null: the phone has none of that name.
  * - `views` gives native views by their names: `mounted(view, phone)` may throw or fire events, and
- *   a view of Expo lists its `props` and `events`.
+ *   a view without a codegen spec, such as those of Expo, lists its `props` and `events`.
  *
  * What no file names answers every call with nothing in particular.
  */
@@ -24,13 +24,18 @@ export function nativeModules(phone) {
   return new Proxy({}, { get: (_, name) => moduleOf(name), has: () => true });
 }
 
-export function expoViewConfig(module, view) {
-  const name = ['ViewManagerAdapter', module, view].filter(Boolean).join('_');
+/** What the system tells the app of a view whose properties aren't compiled into the bundle. */
+export function viewConfig(name) {
   const { props = [], events = [] } = nativeViews[name] ?? {};
+  const taken = Object.fromEntries(props.map((prop) => [prop, true]));
   return {
-    validAttributes: Object.fromEntries(props.map((prop) => [prop, true])),
+    validAttributes: taken,
+    NativeProps: taken,
     directEventTypes: Object.fromEntries(
       events.map((event) => [event.replace(/^on/, 'top'), { registrationName: event }]),
     ),
   };
 }
+
+export const expoViewConfig = (...names) =>
+  viewConfig(['ViewManagerAdapter', ...names].filter(Boolean).join('_'));

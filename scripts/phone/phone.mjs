@@ -1,13 +1,14 @@
 // A phone on which only the app's own script is real.
 import { readFileSync } from 'node:fs';
 import { createContext, Script } from 'node:vm';
-import { anything, partly } from './anything.mjs';
+import { partly } from './anything.mjs';
 import { createNetwork } from './network.mjs';
-import { expoViewConfig, nativeModules, nativeViews } from './parts.mjs';
+import { expoViewConfig, nativeModules, nativeViews, viewConfig } from './parts.mjs';
 import { createScreen } from './screen.mjs';
 import { createTimers } from './timers.mjs';
+import { readWorklets } from './uiThread/readWorklets.mjs';
+import { startUiThread } from './uiThread/uiThread.mjs';
 import { faultOf } from './viewFaults.mjs';
-import { watchWorklets } from './worklets.mjs';
 
 const ERROR_LEVEL = 3;
 
@@ -49,11 +50,12 @@ export function startPhone({ bundle, system, storage, isLocked = false }) {
     HermesInternal: partly({ getRuntimeProperties: () => ({}) }),
     RN$Bridgeless: true,
     RN$registerCallableModule: (name, make) => Object.assign(callable, { [name]: make }),
+    RN$LegacyInterop_UIManager_getConstants: () => ({}),
+    RN$LegacyInterop_UIManager_getConstantsForViewManager: viewConfig,
+    RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
     nativeFabricUIManager: manager,
     nativeLoggingHook: (text, level) => level >= ERROR_LEVEL && fail(text),
     __nativeComponentRegistry__hasComponent: () => true,
-    __workletsModuleProxy: anything(),
-    __reanimatedModuleProxy: anything(),
   });
 
   const phone = {
@@ -71,7 +73,8 @@ export function startPhone({ bundle, system, storage, isLocked = false }) {
     expo: { ...expoClasses.runInContext(global), modules, getViewConfig: expoViewConfig },
   });
   withoutWhatPhonesLack.runInContext(global);
-  watchWorklets(new Script('Function.prototype').runInContext(global), fail);
+  startUiThread(phone, timers.globals.requestAnimationFrame);
+  readWorklets(new Script('Function.prototype').runInContext(global), fail);
 
   try {
     bundle.runInContext(global);

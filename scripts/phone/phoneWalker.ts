@@ -38,7 +38,9 @@ export function phoneWalker(bundle: Script, system: string, backend: BackendCont
     const end = Date.now() + PATIENCE;
     for (checkFaults(); !(await holds()); checkFaults()) {
       if (Date.now() > end)
-        throw new Error(`Waited in vain until ${what}. On the screen: ${shownTexts(phone().screen).slice(0, 12).join(' | ')}`);
+        throw new Error(
+          `Waited in vain until ${what}. On the screen: ${shownTexts(phone().screen).slice(0, 12).join(' | ')}`,
+        );
       await sleep(25);
     }
   }
@@ -57,7 +59,8 @@ export function phoneWalker(bundle: Script, system: string, backend: BackendCont
     until,
     shows: async (text) => shownTexts(phone().screen).some((shown) => shown.includes(text)),
     press: (label) => until(`"${label}" can be pressed`, async () => press(phone().screen, label)),
-    type: (text, label) => until(`there is a field "${label}"`, async () => type(phone().screen, text, label)),
+    type: (text, label) =>
+      until(`there is a field "${label}"`, async () => type(phone().screen, text, label)),
     async settle() {
       const { screen, network } = phone();
       const end = Date.now() + LONGEST_SETTLING;

@@ -45,7 +45,10 @@ const webLink: Road = {
   title: 'A link opens in the phone’s browser',
   async walk(walker, backend) {
     await startApp({ member: null }, walker, backend);
-    await takeSteps([{ type: '2125550190', into: 'Mobile Phone Number' }, { press: 'Terms of Use' }], walker);
+    await takeSteps(
+      [{ type: '2125550190', into: 'Mobile Phone Number' }, { press: 'Terms of Use' }],
+      walker,
+    );
     await walker.until('the page is open', async () => walker.phone().openedPages.length > 0);
   },
 };
@@ -65,9 +68,11 @@ export const roads: Road[] = [
   signUp,
   webLink,
   lockedStart,
-  ...stops.map((stop): Road => ({
-    name: stop.name,
-    title: stop.title,
-    walk: (walker, backend) => walkTo(stop, walker, backend),
-  })),
+  ...stops.map(
+    (stop): Road => ({
+      name: stop.name,
+      title: stop.title,
+      walk: (walker, backend) => walkTo(stop, walker, backend),
+    }),
+  ),
 ];

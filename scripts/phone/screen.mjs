@@ -15,12 +15,20 @@ export function createScreen({ onMount, onChange, later }) {
   const known = new WeakSet();
   const mounted = new Set();
   const measured = new Set();
+  const animated = new Map();
 
   const screen = {
     changedAt: 0,
     /** In the order of drawing. Each has `name`, `props`, `children` and `parent`. */
     views: () => views,
     fire: (view, event, details) => dispatch(view.handle, event, { target: view.tag, ...details }),
+    /** What an animation sets holds over what React sets. */
+    animate({ tag }, props) {
+      animated.set(tag, { ...animated.get(tag), ...props });
+      const view = views.find((one) => one.tag === tag);
+      if (view) Object.assign(view.props, props);
+    },
+    measure: (view) => ({ ...frameOf(view), pageX: 0, pageY: 0 }),
   };
 
   function commit(roots) {
@@ -28,6 +36,7 @@ export function createScreen({ onMount, onChange, later }) {
     screen.changedAt = Date.now();
     for (const view of views.filter((one) => !known.has(one))) {
       known.add(view);
+      Object.assign(view.props, animated.get(view.tag));
       onChange(view);
       if (isFirstTime(mounted, view)) later(() => onMount(view));
       if (view.props.onLayout && isFirstTime(measured, view))
@@ -35,10 +44,22 @@ export function createScreen({ onMount, onChange, later }) {
     }
   }
 
-  const clone = (view, children, props) => ({ ...view, children, props: { ...view.props, ...props } });
+  const clone = (view, children, props) => ({
+    ...view,
+    children,
+    props: { ...view.props, ...props },
+  });
 
   const manager = partly({
-    createNode: (tag, name, _root, props, handle) => ({ tag, name, handle, props: { ...props }, children: [] }),
+    createNode: (tag, name, _root, props, handle) => ({
+      tag,
+      name,
+      handle,
+      props: { ...props },
+      children: [],
+      // By this Worklets knows a native object, which it hands to the UI thread without copying.
+      REANIMATED_MAGIC_KEY: true,
+    }),
     cloneNode: (view) => clone(view, [...view.children]),
     cloneNodeWithNewProps: (view, props) => clone(view, [...view.children], props),
     cloneNodeWithNewChildren: (view) => clone(view, []),

@@ -4,7 +4,10 @@ const delegate = readFileSync(
   'node_modules/react-native/ReactAndroid/src/main/java/com/facebook/react/uimanager/ReactAccessibilityDelegate.kt',
   'utf8',
 );
-const androidRoles = /enum class AccessibilityRole \{([^;]*);/.exec(delegate)[1].toLowerCase().match(/\w+/g);
+const androidRoles = /enum class AccessibilityRole \{([^;]*);/
+  .exec(delegate)[1]
+  .toLowerCase()
+  .match(/\w+/g);
 
 /** What a browser draws without a word, and a phone doesn't. */
 export function faultOf({ name, props, parent }, system) {

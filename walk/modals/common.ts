@@ -4,6 +4,7 @@ export const common = {
   Alert: {
     params: () => ({ status: 'error', title: 'Uh Oh', body: 'The kitchen has closed.' }),
     shows: 'The kitchen has closed.',
+    steps: [{ press: 'Done' }, { see: 'Welcome, Ana' }],
   },
 
   ContextMenu: {

@@ -19,6 +19,7 @@ export const prompts = {
     member: 'cleo',
     params: (sample) => ({ onboardingOffer: sample.offer(505), brand: sample.brand() }),
     shows: 'Maybe later',
+    steps: [{ press: 'Maybe later' }, { see: 'Welcome, Cleo' }],
   },
 
   InformationalPromo: {
@@ -34,5 +35,6 @@ export const prompts = {
   WelcomeBack: {
     params: () => ({ amount: '$4.20', restaurantName: 'Osteria Lucia', expirationDays: 30 }),
     shows: 'Welcome back, Ana!',
+    steps: [{ press: 'Close' }, { see: 'Welcome, Ana' }],
   },
 } satisfies Partial<ModalRows>;

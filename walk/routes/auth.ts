@@ -2,7 +2,7 @@ import type { AuthRoutes } from '@/shell/routes';
 import type { Rows } from '../row';
 
 export const auth: Rows<AuthRoutes> = {
-  Login: { member: null, shows: 'Sign in or sign up' },
+  PhoneLogin: { member: null, shows: 'Sign in or sign up' },
 
   Register: { member: null, shows: 'Looks like you’re new!' },
 

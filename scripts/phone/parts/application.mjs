@@ -1,5 +1,9 @@
 export const modules = () => ({
-  ExpoApplication: { applicationId: 'com.savora.app', nativeApplicationVersion: '1.0.0', nativeBuildVersion: '1' },
+  ExpoApplication: {
+    applicationId: 'com.savora.app',
+    nativeApplicationVersion: '1.0.0',
+    nativeBuildVersion: '1',
+  },
   ExpoCrypto: { randomUUID: () => crypto.randomUUID() },
   EXDevLauncher: null,
   ExpoGo: null,

@@ -14,7 +14,10 @@ export function modules({ global, storage: { stores } }) {
   return {
     NitroModules: {
       install() {
-        global.NitroModulesProxy = partly({ createHybridObject: () => factory, isHybridObject: () => false });
+        global.NitroModulesProxy = partly({
+          createHybridObject: () => factory,
+          isHybridObject: () => false,
+        });
       },
     },
     PlatformLocalStorage: {

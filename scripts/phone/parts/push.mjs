@@ -1,9 +1,15 @@
 const AUTHORIZED = 2;
 
 export function modules({ system }) {
-  const allowed = async () => ({ granted: true, ...(system === 'ios' && { ios: { status: AUTHORIZED } }) });
+  const allowed = async () => ({
+    granted: true,
+    ...(system === 'ios' && { ios: { status: AUTHORIZED } }),
+  });
   return {
-    ExpoNotificationPermissionsModule: { getPermissionsAsync: allowed, requestPermissionsAsync: allowed },
+    ExpoNotificationPermissionsModule: {
+      getPermissionsAsync: allowed,
+      requestPermissionsAsync: allowed,
+    },
     ExpoNotificationsEmitter: { getLastNotificationResponse: () => null },
     BrazeReactBridge: { getInitialPushPayload: (done) => done(null, null) },
   };

@@ -2,6 +2,8 @@ import { windowSize } from '../screen.mjs';
 
 const window = { ...windowSize, scale: 3, fontScale: 1 };
 
+const unchangedFlags = new Proxy({}, { get: () => () => undefined, has: () => true });
+
 export const modules = ({ system, fail, later }) => ({
   PlatformConstants: {
     getConstants: () => ({
@@ -27,5 +29,5 @@ export const modules = ({ system, fail, later }) => ({
   NativeMicrotasksCxx: { queueMicrotask },
   NativeIdleCallbacksCxx: { requestIdleCallback: later },
   NativePerformanceCxx: null,
-  NativeReactNativeFeatureFlagsCxx: null,
+  NativeReactNativeFeatureFlagsCxx: unchangedFlags,
 });

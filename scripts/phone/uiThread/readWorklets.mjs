@@ -1,13 +1,15 @@
-// Worklets run on a thread of their own, which this phone doesn't have. So they are read instead.
+// The worklets of drags and scrolls never run here, nor does every branch of the others. So each
+// is also read for calls that would throw on the UI thread.
 
 /** A library's worklets bear its name, and guard their calls in ways that reading can't follow. */
 const OF_A_LIBRARY = /^function (\w+_)?(reactNative|gorhom|expo)\w*_\w+\(/i;
 
 /** `name(…)`, `name.member(…)`, and a function that is handed to a list's method. */
-const CALL = /(?<![.\w$])([\w$]+(?:\??\.[\w$]+)*)(?:\?\.)?\(|\.(?:map|forEach|filter|find|some|every|reduce)\(([\w$.]+)[,)]/g;
+const CALL =
+  /(?<![.\w$])([\w$]+(?:\??\.[\w$]+)*)(?:\?\.)?\(|\.(?:map|forEach|filter|find|some|every|reduce)\(([\w$.]+)[,)]/g;
 
 /** Calls `report` with a fault of each worklet that the app makes from now on. */
-export function watchWorklets(functionPrototype, report) {
+export function readWorklets(functionPrototype, report) {
   // The compiler gives a worklet this property last, when it has all that it took from outside.
   Object.defineProperty(functionPrototype, '__initData', {
     set(value) {

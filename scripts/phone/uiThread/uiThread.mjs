@@ -1,0 +1,82 @@
+// The second script engine of a phone, in which worklets run and animations move.
+import { readdirSync, readFileSync } from 'node:fs';
+import { createContext, runInContext, Script } from 'node:vm';
+import { partly } from '../anything.mjs';
+import { serializers, unpack } from './serializables.mjs';
+
+const UI_RUNTIME = 2;
+
+/** The scripts that the library's native side runs first. They stand in its C++ files as texts. */
+const resources = 'node_modules/react-native-worklets/Common/cpp/worklets/Resources';
+const unpackers = readdirSync(resources)
+  .filter((file) => file.endsWith('.cpp'))
+  .map(
+    (file) =>
+      /R"DELIMITER__\((.*)\)DELIMITER__"/s.exec(readFileSync(`${resources}/${file}`, 'utf8'))[1],
+  )
+  .map((code) => new Script(code));
+
+function flagsOf(library) {
+  const flags = JSON.parse(
+    readFileSync(`node_modules/${library}/src/featureFlags/staticFlags.json`, 'utf8'),
+  );
+  return (name) => flags[name];
+}
+
+const workletsFlags = flagsOf('react-native-worklets');
+const reanimatedFlags = flagsOf('react-native-reanimated');
+
+/** Gives the app's thread the native sides of Worklets and Reanimated. */
+export function startUiThread({ global, screen, later }, requestAnimationFrame) {
+  const app = runInContext('globalThis', global);
+  const context = createContext({});
+  const ui = runInContext('globalThis', context);
+
+  function workletsOf(home) {
+    const schedule = (worklet) => later(() => unpack(worklet, ui)());
+    const runNow = (worklet) => {
+      const result = unpack(worklet, ui)();
+      return result && unpack(result, home);
+    };
+    return partly({
+      ...serializers(home, ui),
+      scheduleOnUI: schedule,
+      scheduleOnRuntimeWithId: (_id, worklet) => schedule(worklet),
+      runOnUISync: runNow,
+      runOnRuntimeSyncWithId: (_id, worklet) => runNow(worklet),
+      getStaticFeatureFlag: workletsFlags,
+    });
+  }
+
+  const ownSerializers = Object.entries(serializers(ui, ui)).map(([name, make]) => [
+    `_${name}`,
+    make,
+  ]);
+  Object.assign(context, Object.fromEntries(ownSerializers), {
+    global: ui,
+    _WORKLET: true,
+    __RUNTIME_KIND: UI_RUNTIME,
+    __DEV__: false,
+    __workletsModuleProxy: workletsOf(ui),
+    performance: global.performance,
+    requestAnimationFrame,
+    _toString: String,
+    _scheduleRemoteFunctionOnJS: (plain, given) =>
+      later(() => unpack(plain, app)(...(given ? unpack(given, app) : []))),
+    _getAnimationTimestamp: global.performance.now,
+    _updateProps(operations) {
+      for (const { shadowNodeWrapper, updates } of operations)
+        screen.animate(shadowNodeWrapper, updates);
+    },
+    _measure: screen.measure,
+    _dispatchCommand() {},
+    _maybeFlushUIUpdatesQueue() {},
+  });
+  for (const script of unpackers) script.runInContext(context);
+
+  global.__workletsModuleProxy = workletsOf(app);
+  global.__reanimatedModuleProxy = partly({
+    getStaticFeatureFlag: reanimatedFlags,
+    getSettledUpdates: () => [],
+  });
+}
