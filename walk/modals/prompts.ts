@@ -3,7 +3,11 @@ import type { ModalRows } from '../row';
 export const prompts = {
   UpdatePrompt: { shows: "Looks like we're out of date!" },
 
-  NoConnectionOverlay: { faults: [{ path: '/health', status: 403 }], shows: 'Unsupported Network' },
+  NoConnectionOverlay: {
+    member: null,
+    faults: [{ path: '/health', status: 403 }],
+    shows: 'Unsupported Network',
+  },
 
   NotificationAndLocationAlert: {
     params: () => ({ isFirstView: true }),
