@@ -1,5 +1,6 @@
 import type { AppSettingsPayload } from '@/domain/appSettings';
 import type { CreditOptionRecord } from '@/domain/wallet/creditOption';
+import type { PurchasePromoRecord } from '@/funds/cash/marketingPromos';
 import type { PromoTileRecord } from '@/gifting/promoTiles';
 import { builtInEnterprises } from '@/ui/enterprises/builtInEnterprises';
 import type { EnterpriseRecord } from '@/ui/enterprises/enterpriseRecord';
@@ -10,7 +11,7 @@ import { createMembers, type Member } from './data/members';
 import { type NewPhone, newPhones } from './data/newPhones';
 import { createNewsTiles } from './data/newsTiles';
 import { createBills, type OpenBill } from './data/orders';
-import { cashOffers } from './data/plans';
+import { cashOffers, createCashPromotions } from './data/plans';
 
 /** All that can change while the backend runs, as plain data: tests read and patch it as JSON. */
 export type State = {
@@ -26,6 +27,7 @@ export type State = {
   home: RailRecord[];
   newsTiles: PromoTileRecord[];
   cashOffers: (CreditOptionRecord & { visibility: string; code?: string })[];
+  cashPromotions: PurchasePromoRecord[];
   bills: OpenBill[];
   members: Record<string, Member>;
   /** By number. */
@@ -84,6 +86,7 @@ export function createState(restaurants: Restaurants, time?: string): State {
     home: homeFeed,
     newsTiles: createNewsTiles(start),
     cashOffers,
+    cashPromotions: createCashPromotions(start),
     bills: createBills(restaurants),
     members: createMembers(restaurants, start),
     newPhones,

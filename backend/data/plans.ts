@@ -1,5 +1,6 @@
 import type { CashOffersReply, SubscriptionLevelsReply } from '@/domain/wallet/cashCache';
 import type { SubscriptionRecord } from '@/domain/wallet/walletRecords';
+import type { PurchasePromoRecord } from '@/funds/cash/marketingPromos';
 
 const DAY = 86_400_000;
 
@@ -124,4 +125,18 @@ export const cashOffers: CashOffer[] = [
   cashOffer(9012, [50, 70], { visibility: 'onboarding' }),
   cashOffer(9021, [50, 60], { visibility: 'gift' }),
   cashOffer(9022, [100, 125], { visibility: 'gift' }),
+];
+
+export const createCashPromotions = (time: number): PurchasePromoRecord[] => [
+  {
+    id: 61,
+    slug: 'bonus-week',
+    promotion_name: 'bonus_week',
+    app_title: 'Bonus week',
+    app_subheader: 'Add funds now and get up to 25% on top.',
+    end_date: new Date(time + 5 * DAY).toISOString().slice(0, 10),
+    custom_promotion_icon_cloudinary_path: null,
+    co_branding_hero_image_url: null,
+    co_branding_logo_lockup_url: null,
+  },
 ];

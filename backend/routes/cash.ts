@@ -9,6 +9,8 @@ import { refuse } from './replies';
 export function addCashRoutes(app: Hono, backend: Backend) {
   app.get('/api/v5/subscription_levels', (c) => c.json(levelsOnSale));
 
+  app.get('/api/v5/savora_cash/promotions', (c) => c.json(backend.state.cashPromotions));
+
   app.get('/api/v5/savora_cash/offers', (c) => {
     const { visibility = 'default', ids, code } = c.req.query();
     const asked = ids?.split(',').map(Number);

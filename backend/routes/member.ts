@@ -45,11 +45,6 @@ export function addMemberRoutes(app: Hono, backend: Backend) {
   );
 
   app.get(
-    '/api/v3/current_user/stripe_sources.json',
-    forMember(backend, (c, { cards }) => c.json({ credit_cards: cards })),
-  );
-
-  app.get(
     '/api/v5/current_user/home',
     forMember(backend, (c) => c.json(backend.state.home)),
   );

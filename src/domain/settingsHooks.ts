@@ -72,8 +72,10 @@ export function useSettings() {
   };
 }
 
-/** What prepaid accounts are called in the member's country. */
-export const useLabelConstants = () =>
-  useSelector(selectSettings).country === 'NZL'
+export const useLabelConstants = () => labelConstantsOf(useSelector(selectSettings).country);
+
+/** What prepaid accounts are called in a country. */
+export const labelConstantsOf = (country?: string) =>
+  country === 'NZL'
     ? { account: 'Voucher', houseAccount: 'Vyn Voucher', aHouseAccount: 'a Vyn Voucher' }
     : { account: 'House Account', houseAccount: 'House Account', aHouseAccount: 'a House Account' };

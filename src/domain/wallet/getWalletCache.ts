@@ -96,6 +96,7 @@ function hasPlanChanged(former?: ActiveSubscriptionLevel, plan?: ActiveSubscript
     level?.billingSchedule.nextDate,
     level?.billingSchedule.billingError,
     level?.status,
+    level?.stripeSourceId,
     level?.creditBackPercentage,
     level?.variableRateExcempt,
   ];

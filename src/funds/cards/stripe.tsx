@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { config } from '@/core/config';
 import { recordEvent } from '@/core/events/record';
+import { observable } from '@/core/observable';
 import { useSettings } from '@/domain/storeHooks';
 import { payments } from '@/platform/services/payments';
 import { store } from '@/store/store';
@@ -19,12 +20,16 @@ const settings = (country?: string) => ({
   merchantIdentifier: installedEdition().merchantId,
 });
 
+/** Whether the SDK has been set up. */
+export const STRIPE_LOADED = observable(false);
+
 export async function configureStripe(): Promise<void> {
   try {
     await payments.initialise(settings(store.getState().settings.country));
+    STRIPE_LOADED.set(true);
     recordEvent('STRIPE-LOADED');
   } catch (error) {
-    recordEvent('STRIPE-FAILED-INIT', { error: String(error) });
+    recordEvent('STRIPE-FAILED-INIT', { msg: String(error) });
   }
 }
 

@@ -1,10 +1,46 @@
-import { initStripe, StripeProvider } from '@stripe/stripe-react-native';
+import {
+  createPlatformPayToken,
+  initStripe,
+  isPlatformPaySupported,
+  PlatformPay,
+  StripeProvider,
+} from '@stripe/stripe-react-native';
 import type { ReactElement } from 'react';
 import type { Payments } from './payments.types';
+
+const { BillingAddressFormat, ContactField, PaymentType } = PlatformPay;
 
 export const payments: Payments = {
   initialise: initStripe,
   Provider: ({ children, ...settings }) => (
     <StripeProvider {...settings}>{children as ReactElement}</StripeProvider>
   ),
+  isWalletSupported: (testEnv) => isPlatformPaySupported({ googlePay: { testEnv } }),
+
+  async createWalletToken({ lines, merchantName, isTestEnvironment, ...region }) {
+    const { token } = await createPlatformPayToken({
+      googlePay: {
+        ...region,
+        merchantName,
+        testEnv: isTestEnvironment,
+        // Google Pay counts in whole cents, Apple Pay in dollars.
+        amount: Math.round(Number(lines.at(-1)?.amount) * 100),
+        billingAddressConfig: {
+          format: BillingAddressFormat.Full,
+          isRequired: true,
+          isPhoneNumberRequired: false,
+        },
+      },
+      applePay: {
+        ...region,
+        cartItems: lines.map((line) => ({ ...line, paymentType: PaymentType.Immediate })),
+        requiredBillingContactFields: [
+          ContactField.Name,
+          ContactField.EmailAddress,
+          ContactField.PostalAddress,
+        ],
+      },
+    });
+    return token?.id;
+  },
 };

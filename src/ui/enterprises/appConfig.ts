@@ -1,21 +1,11 @@
 import { isColorLight } from '@/core/colors';
-import { getLocalVideo, type ThemedImage } from '@/core/images';
+import { getLocalVideo } from '@/core/images';
 import { openOutsideLink } from '@/core/links';
-import { Target } from '@/store/target';
 import { openWebBrowser } from '../web/webLinks';
+import { editionLogo } from './editionLogo';
 import type { Enterprise } from './enterpriseRecord';
 import { useEnterprisesCache } from './enterprisesCache';
 import { requiredEmailLabel, requiredEmailMessage } from './requiredEmail';
-
-const logo: ThemedImage = {
-  light: require('@/assets/images/savora-dark.png'),
-  dark: require('@/assets/images/savora.png'),
-};
-
-const tolvoLogo: ThemedImage = {
-  light: require('@/assets/images/tolvo-dark.png'),
-  dark: require('@/assets/images/tolvo.png'),
-};
 
 /** What the running edition of the app is called, looks like and asks for. */
 export function useAppConfig() {
@@ -66,7 +56,7 @@ const toBranding = (enterprise: Enterprise) => ({
     enterprise.accentColor && (isColorLight(enterprise.accentColor) ? 'black' : 'white'),
   primaryActionColor: enterprise.primaryActionColor,
   primaryActionTextColor: enterprise.primaryActionTextColor,
-  logo: Target.select({ tolvo: tolvoLogo, default: logo }),
+  logo: editionLogo(),
 });
 
 const page = (label: string, value?: string) => ({

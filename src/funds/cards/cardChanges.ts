@@ -1,0 +1,95 @@
+import { apiPath } from '@/core/api/apiPath';
+import { SavoraError } from '@/core/api/errors';
+import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { sessionGuard } from '@/core/session';
+import type { PaymentMethod } from '@/store/records/user';
+import { store } from '@/store/store';
+import {
+  addPaymentMethod,
+  updateDefaultPaymentMethod,
+  updatePaymentMethods,
+} from '@/store/userSlice';
+import {
+  type CreditCardRecord,
+  fetchAllCreditCards,
+  getCreditCards,
+  serializeCreditCards,
+} from './savedCards';
+
+/** A wallet's token is saved behind a wait that the member can't leave. */
+const SAVE_LIMIT = 60_000;
+
+/** Gives the member's whole list, with the new card at its end. */
+export async function saveStripeToken(token: string, nickname?: string): Promise<PaymentMethod[]> {
+  const api = SavoraAPI();
+  const fallback = 'We could not save credit card';
+  const saving = api.post<{ credit_cards?: CreditCardRecord[] } | null>(
+    '/api/v3/current_user/stripe_sources.json',
+    { nickname, stripe_token: token },
+  );
+  const { data } = await api.withTimeout(saving, SAVE_LIMIT).catch((failure) => {
+    throw SavoraError.fromUnknown(failure, fallback);
+  });
+  if (!Array.isArray(data?.credit_cards)) throw new SavoraError(fallback);
+  return serializeCreditCards(data.credit_cards);
+}
+
+/** Gives the member's whole list, if it can be read afterwards. The expiry is "MM/YY". */
+export async function updateStripeSource(id: number, zip: string, expiry = '', nickname?: string) {
+  const [exp_month, exp_year] = expiry.split('/');
+  try {
+    await SavoraAPI().put(apiPath`/api/v3/current_user/stripe_sources/${id}`, {
+      stripe_source: { zip, nickname, exp_year, exp_month },
+    });
+  } catch (failure) {
+    throw SavoraError.fromUnknown(failure);
+  }
+  return getCreditCards();
+}
+
+/** The server deletes on a GET: this must never be made a query, which is cached and repeated. */
+export async function deleteCreditCard(id: number): Promise<boolean> {
+  // The phone's own wallet is no card of the server's.
+  if (id < 0) return false;
+  const { status } = await SavoraAPI().get('/api/v1/users/remove_cc.json', { params: { id } });
+  return status === 200;
+}
+
+/** The default is the app's own choice: the server knows none. */
+export function setDefaultCard(id: number): void {
+  store.dispatch(updateDefaultPaymentMethod(id));
+}
+
+export function setNativeMethodAsDefault(entry: PaymentMethod): void {
+  const isStored = store.getState().user.paymentMethods?.some(({ id }) => id === entry.id);
+  if (!isStored) store.dispatch(addPaymentMethod(entry));
+  setDefaultCard(entry.id);
+}
+
+export async function addCreditCard(token: string, nickname?: string, isDefault = false) {
+  const isCurrent = sessionGuard();
+  const cards = await saveStripeToken(token, nickname);
+  if (!isCurrent()) return null;
+  store.dispatch(updatePaymentMethods(cards));
+  const card = cards.at(-1) ?? null;
+  if (card && isDefault) setDefaultCard(card.id);
+  return card;
+}
+
+/** Gives the card as it is now, or nothing when the list can't be read. */
+export async function updateCard(id: number, zip: string, expiry?: string, nickname?: string) {
+  const isCurrent = sessionGuard();
+  const cards = await updateStripeSource(id, zip, expiry, nickname);
+  if (!cards || !isCurrent()) return undefined;
+  store.dispatch(updatePaymentMethods(cards));
+  return cards.find((card) => card.id === Number(id));
+}
+
+export async function removeCreditCard(id: number): Promise<void> {
+  try {
+    await deleteCreditCard(id);
+  } catch (failure) {
+    throw SavoraError.fromUnknown(failure);
+  }
+  await fetchAllCreditCards();
+}

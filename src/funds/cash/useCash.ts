@@ -1,0 +1,180 @@
+import { useMemo, useState } from 'react';
+import { SavoraError } from '@/core/api/errors';
+import { useLoading } from '@/core/hooks/useLoading';
+import type { Money } from '@/core/money';
+import { sessionGuard } from '@/core/session';
+import { universalLocationsCount } from '@/domain/labels';
+import { selectSettings, useSelector } from '@/domain/selectors';
+import { getCashCache } from '@/domain/wallet/cashCache';
+import { setCashCache } from '@/store/cashSlice';
+import { useFeature } from '@/store/features';
+import type { CreditOption, SubscriptionLevel } from '@/store/records/cash';
+import type { PaymentMethod } from '@/store/records/user';
+import { store } from '@/store/store';
+import { buyCashGift, giveCash } from '../purchase/cashGifts';
+import { buyCash } from '../purchase/creditPurchases';
+import {
+  buyPlan,
+  cancelPlan,
+  changePlanCard,
+  pauseSubscription,
+  planCard,
+  resumeSubscription,
+} from '../purchase/planChanges';
+import { chosenOption, type PurchaseSteps } from '../purchase/purchaseByCard';
+import { usePurchase } from '../purchase/usePurchase';
+import { CASH_BRANDING } from './cashBranding';
+import { levelsOnOffer, optionsOnOffer } from './cashOffers';
+import type { GiftDeliveryType } from './gift';
+
+type CashChoices = {
+  selectedLevel?: SubscriptionLevel;
+  selectedOption?: CreditOption;
+  /** In place of the options on sale. */
+  options?: CreditOption[];
+};
+
+/** The cash balance in the shape of a restaurant group. */
+export type CashGroup = ReturnType<typeof useCash>['group'];
+
+/**
+ * The cash balance and the plan, what is on sale for them, and a page's choices among that.
+ * A purchase that gives nothing has stopped short or was dropped: there is nothing to show then.
+ */
+export const useCash = (choices: CashChoices = {}) => ({
+  ...useCashAccount(choices.options),
+  ...useCashPurchases(choices),
+});
+
+const none: CreditOption[] = [];
+
+async function refresh() {
+  const isCurrent = sessionGuard();
+  const cash = await getCashCache();
+  if (isCurrent()) store.dispatch(setCashCache(cash));
+  return cash;
+}
+
+function useCashAccount(given?: CreditOption[]) {
+  const cash = useSelector((state) => state.cash);
+  const { balance, subscriptionLevels, activeSubscriptionLevel: plan } = cash;
+  const country = useSelector((state) => selectSettings(state).country);
+  const locationsLength = useSelector(universalLocationsCount);
+  const { variableCreditback, membership, membershipUpsell } = useFeature();
+
+  // Screens hand these to lists and effects, which start over with each new one.
+  const onSale = given ?? cash.creditOptions;
+  const options = useMemo(() => optionsOnOffer(onSale, plan), [onSale, plan]);
+  const levels = useMemo(() => levelsOnOffer(subscriptionLevels, plan), [subscriptionLevels, plan]);
+  const group = useMemo(
+    () => ({
+      name: 'Savora Cash',
+      creditOptions: options,
+      balance,
+      locationsLength,
+      accountTypes: ['cash'],
+      header: CASH_BRANDING.header,
+      logo: CASH_BRANDING.logo,
+    }),
+    [options, balance, locationsLength],
+  );
+
+  const variableRateSupported = variableCreditback.active && !plan?.variableRateExcempt;
+  return {
+    ...levels,
+    group,
+    refresh,
+    variableRateSupported,
+    maxCreditBackLabel: variableRateSupported
+      ? 'up to 25%'
+      : `${plan?.creditBackPercentLabel ?? 25}%`,
+    passActive: balance > 0,
+    passSupported: country === 'US',
+    promoteSubscriptions: membershipUpsell.active || plan?.isPaid === true,
+    balance,
+    currentPlan: membership.active ? plan : undefined,
+    subscriptionLevels,
+    welcomeLevel: cash.welcomeLevel,
+    options,
+    giftOptions: given ?? cash.giftOptions ?? none,
+    onboardingOptions: cash.onboardingCreditOptions,
+    highestOption: options.at(-1),
+  };
+}
+
+function useCashPurchases({ selectedLevel, selectedOption }: CashChoices) {
+  const { cash, user } = store.getState();
+  const [tier, setTier] = useState(selectedLevel ?? cash.subscriptionLevels[0]);
+  const [option, setOption] = useState(selectedOption);
+  const { paymentMethod, setPaymentMethod, purchase, lock } = usePurchase(
+    user.paymentMethods?.find(({ id }) => id === cash.activeSubscriptionLevel?.stripeSourceId),
+  );
+  const [isChanging, whileChanging] = useLoading();
+
+  return {
+    loading: lock.isBusy || isChanging,
+    /** A purchase is under way or has been made: the page takes no other. */
+    isLocked: lock.isTaken,
+    tier,
+    setTier,
+    option,
+    setOption,
+    paymentMethod,
+    setPaymentMethod,
+
+    async purchaseCreditOption(
+      card = paymentMethod,
+      { campaignName, ...steps }: PurchaseSteps & { campaignName?: string } = {},
+    ) {
+      const chosen = chosenOption(option);
+      return purchase({
+        ...steps,
+        card,
+        option: chosen,
+        keepsCardOnWrongZip: true,
+        refreshes: true,
+        buy: ({ id }) => buyCash(chosen, id, campaignName),
+      });
+    },
+
+    sendCashGift: (
+      recipient: string,
+      message: string,
+      amount: Money | number,
+      deliveryType?: GiftDeliveryType,
+      email?: string,
+      dateScheduled?: Date,
+    ) =>
+      lock.hold(() => giveCash({ recipient, message, deliveryType, email, dateScheduled }, amount)),
+
+    async purchaseCashGift(
+      recipient: string,
+      message: string,
+      deliveryType?: GiftDeliveryType,
+      email?: string,
+      dateScheduled?: Date,
+      keepsBonus = false,
+      campaignName?: string,
+      steps?: PurchaseSteps,
+    ) {
+      const wishes = { recipient, message, deliveryType, email, dateScheduled };
+      const order = { option: chosenOption(option), keepsBonus, campaignName };
+      return purchase({
+        ...steps,
+        option: order.option,
+        buy: ({ id }) => buyCashGift(wishes, { ...order, cardId: id }),
+      });
+    },
+
+    async purchaseSubscription(steps?: PurchaseSteps) {
+      if (!tier) throw new SavoraError('No subscription was selected');
+      const card = planCard(paymentMethod);
+      return purchase({ ...steps, card, refreshes: true, buy: ({ id }) => buyPlan(tier.id, id) });
+    },
+
+    updatePaymentMethod: (card: PaymentMethod) => whileChanging(() => changePlanCard(card)),
+    cancelSubscription: () => whileChanging(cancelPlan),
+    pauseSubscription,
+    resumeSubscription,
+  };
+}

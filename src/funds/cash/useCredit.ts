@@ -1,0 +1,71 @@
+import { useEffect, useState } from 'react';
+import { SavoraError } from '@/core/api/errors';
+import { recordEvent } from '@/core/events/record';
+import type { CreditOption } from '@/store/records/cash';
+import type { RawBrandGroup } from '@/store/records/catalog';
+import { buyGroupCredit } from '../purchase/creditPurchases';
+import { chosenOption, type PurchaseSteps } from '../purchase/purchaseByCard';
+import { usePurchase } from '../purchase/usePurchase';
+
+type CreditChoices = {
+  /** Nothing can be bought without it. */
+  group: Pick<RawBrandGroup, 'groupSlug' | 'creditOptions'> | undefined;
+  selectedOption?: CreditOption;
+  /** In place of the group's own. */
+  options?: CreditOption[];
+};
+
+const none: CreditOption[] = [];
+
+/**
+ * The credit that one restaurant group sells, and a page's choices among it. A purchase that gives
+ * nothing has stopped short or was dropped: there is nothing to show then.
+ */
+export function useCredit({
+  group,
+  selectedOption,
+  options = group?.creditOptions ?? none,
+}: CreditChoices) {
+  const [option, setOption] = useState(selectedOption);
+  const { paymentMethod, setPaymentMethod, purchase, lock } = usePurchase();
+
+  useEffect(() => {
+    if (option) recordEvent('earn_credit_selected', option);
+  }, [option]);
+
+  async function purchaseCreditOption(card = paymentMethod, steps?: PurchaseSteps) {
+    if (!group) throw new SavoraError('No restaurant was selected');
+    const chosen = chosenOption(option);
+    try {
+      const isBought = await purchase({
+        ...steps,
+        card,
+        option: chosen,
+        keepsCardOnWrongZip: true,
+        refreshes: true,
+        buy: ({ id }) => buyGroupCredit(group.groupSlug, chosen, id),
+      });
+      const usedNativePay = paymentMethod?.type === 'Native';
+      if (isBought) recordEvent('earn_credit_option_success', { ...chosen, usedNativePay });
+      return isBought;
+    } catch (error) {
+      recordEvent('earn_credit_option_error', chosen);
+      throw error;
+    }
+  }
+
+  return {
+    loading: lock.isBusy,
+    /** A purchase is under way or has been made: the page takes no other. */
+    isLocked: lock.isTaken,
+    purchaseCreditOption,
+    /** For what else is paid with the chosen card, such as a gift. */
+    purchase,
+    option,
+    setOption,
+    options,
+    paymentMethod,
+    setPaymentMethod,
+    isOnSale: options.some(({ previousCreditAmount }) => previousCreditAmount !== null),
+  };
+}

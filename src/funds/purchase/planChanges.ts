@@ -1,0 +1,98 @@
+import { type Reply, SavoraError } from '@/core/api/errors';
+import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { dateOf, idOf, recordOf, required, textOf } from '@/core/wire';
+import { transformActiveSubscriptionLevel } from '@/domain/wallet/transformActiveSubscriptionLevel';
+import type { SubscriptionRecord } from '@/domain/wallet/walletRecords';
+import type { ActiveSubscriptionLevel } from '@/store/records/cash';
+import type { PaymentMethod } from '@/store/records/user';
+import { store } from '@/store/store';
+import { moveMoney } from '../runner/moveMoney';
+import type { TraceSearch } from '../runner/traces';
+import { refreshWallet } from './purchaseByCard';
+
+const PLAN = '/api/v5/current_user/subscription';
+
+/** Without a level only the card changes. */
+export type PlanBody = { subscription_level_id?: number; stripe_source_id: number };
+export type PlanReply = { subscription: SubscriptionRecord; renewal_label?: string | null };
+
+type NextInvoice = { next_subscription_invoice_date?: string | null } | null;
+export type PlanPauseReply = {
+  subscription_paused?: NextInvoice;
+  subscription_resumed?: NextInvoice;
+};
+
+export type BoughtPlan = { level: ActiveSubscriptionLevel; message?: string };
+
+/** Starts a plan at a level, or moves the member's plan there. */
+export const buyPlan = (levelId: number, cardId: number) =>
+  moveMoney<BoughtPlan>({
+    subject: `plan/${levelId}`,
+    async send({ signal }) {
+      const body: PlanBody = { subscription_level_id: levelId, stripe_source_id: cardId };
+      const { data } = await (store.getState().cash.activeSubscriptionLevel?.isValid
+        ? SavoraAPI().patch<PlanReply>(PLAN, body, { signal })
+        : SavoraAPI().post<PlanReply>('/api/v5/current_user/subscriptions', body, { signal }));
+      const level = transformActiveSubscriptionLevel(data.subscription);
+      return { level, message: textOf(data.renewal_label) };
+    },
+    byTrace: planSearch(levelId),
+  });
+
+const planSearch = (levelId: number): TraceSearch<BoughtPlan> => ({
+  trace: { kind: 'plan', place: String(levelId), amounts: [] },
+  async read(signal) {
+    const { data, headers } = await SavoraAPI().get<{ subscription?: SubscriptionRecord | null }>(
+      '/api/v5/current_user/heartbeat',
+      { signal },
+    );
+    const plan = required(recordOf(data)).subscription;
+    if (plan?.status !== 'active') return { headers, bookings: [] };
+    const place = String(idOf(plan.subscription_level_id));
+    const toResult = () => ({ level: transformActiveSubscriptionLevel(plan) });
+    return { headers, bookings: [{ kind: 'plan', place, toResult }] };
+  },
+});
+
+async function changePlan<Data>(request: Promise<Reply<Data>>): Promise<Data> {
+  const { data } = await request.catch((failure) => {
+    throw SavoraError.fromUnknown(failure);
+  });
+  await refreshWallet();
+  return data;
+}
+
+/** A plan is charged again and again, which the phone's wallet can't consent to. */
+export function planCard(card?: PaymentMethod): PaymentMethod {
+  if (card?.type !== 'CreditCard') throw new SavoraError('No payment method selected');
+  return card;
+}
+
+export async function changePlanCard(card: PaymentMethod): Promise<void> {
+  const body: PlanBody = { stripe_source_id: planCard(card).id };
+  await changePlan(SavoraAPI().patch(PLAN, body));
+}
+
+export async function cancelPlan(): Promise<void> {
+  await changePlan(SavoraAPI().delete(PLAN));
+}
+
+export async function pauseSubscription(days: number) {
+  const reply = await changePlan(
+    SavoraAPI().post<PlanPauseReply | null>(
+      '/api/v5/savora_cash/subscriptions/pause_subscription',
+      {},
+      { params: { days_to_pause_subscription: days } },
+    ),
+  );
+  return { renewDate: dateOf(reply?.subscription_paused?.next_subscription_invoice_date) };
+}
+
+export async function resumeSubscription() {
+  const reply = await changePlan(
+    SavoraAPI().post<PlanPauseReply | null>(
+      '/api/v5/savora_cash/subscriptions/resume_subscription',
+    ),
+  );
+  return { renewDate: dateOf(reply?.subscription_resumed?.next_subscription_invoice_date) };
+}

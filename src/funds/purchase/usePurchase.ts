@@ -1,0 +1,22 @@
+import { useState } from 'react';
+import { sessionGuard } from '@/core/session';
+import type { PaymentMethod } from '@/store/records/user';
+import { useMoneyLock } from '../runner/useMoneyLock';
+import { type Purchase, purchaseByCard, refreshWallet } from './purchaseByCard';
+
+/** A page's chosen card, and its one purchase. */
+export function usePurchase(firstCard?: PaymentMethod) {
+  const [paymentMethod, setPaymentMethod] = useState(firstCard);
+  const lock = useMoneyLock();
+
+  /** With `refreshes` it ends only when the new balance or plan is in the store. */
+  const purchase = <Result>(steps: Purchase<Result> & { refreshes?: boolean }) =>
+    lock.hold(async () => {
+      const isCurrent = sessionGuard();
+      const result = await purchaseByCard({ card: paymentMethod, ...steps }, setPaymentMethod);
+      if (result !== undefined && steps.refreshes) await refreshWallet();
+      return isCurrent() ? result : undefined;
+    });
+
+  return { paymentMethod, setPaymentMethod, purchase, lock };
+}
