@@ -1,4 +1,5 @@
 import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { numberOf, recordOf, textOf } from '@/core/wire';
 import { device } from '@/platform/system/device';
 import { setReviewPromptEnabled, setTermsVersion, setUpdateSettings } from '@/store/settingsSlice';
 import { type AppThunk, store } from '@/store/store';
@@ -24,7 +25,7 @@ export type AppSettingsPayload = {
 export async function getAppSettings(): Promise<void> {
   try {
     const { data } = await SavoraAPI().get<AppSettingsPayload>('/api/v4/app_settings');
-    if (typeof data === 'object') store.dispatch(updateAppSettings(data));
+    if (recordOf(data)) store.dispatch(updateAppSettings(data));
   } catch {
     // The settings stay as they are.
   }
@@ -40,13 +41,13 @@ export const updateAppSettings =
     const isReviewEnabled = payload.enable_review_prompt === '"true"';
     if (isReviewEnabled !== reviewPromptEnabled) dispatch(setReviewPromptEnabled(isReviewEnabled));
 
-    const terms = payload.terms_version ?? 0;
+    const terms = numberOf(payload.terms_version) ?? 0;
     if (terms !== termsVersion) dispatch(setTermsVersion(terms));
 
-    const required = isVersionNewer(payload[`min_${platform}_version`], version);
-    const targetVersion = payload[`current_${platform}_version`] ?? '';
+    const required = isVersionNewer(textOf(payload[`min_${platform}_version`]), version);
+    const targetVersion = textOf(payload[`current_${platform}_version`]) ?? '';
     const updateMessage =
-      payload[`${platform}_${required ? 'required' : 'optional'}_update_message`] ?? '';
+      textOf(payload[`${platform}_${required ? 'required' : 'optional'}_update_message`]) ?? '';
     const hasChanged =
       required !== updateSettings.required ||
       targetVersion !== updateSettings.targetVersion ||

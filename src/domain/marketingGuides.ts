@@ -1,6 +1,7 @@
 import { apiPath } from '@/core/api/apiPath';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { getCloudinaryURL } from '@/core/images';
+import { idOf, listOf, numberOf, requiredListOf, textOf } from '@/core/wire';
 
 /** GET /api/v6/app/marketing_guides[?location_id=<id>] */
 export type MarketingGuidesReply = {
@@ -39,27 +40,33 @@ export type MarketingGuide = {
   imageUrl?: string;
 };
 
-const imageUrl = (path: string | null | undefined) =>
-  path ? getCloudinaryURL(path).uri : undefined;
+const imageUrl = (path: string | undefined) => (path ? getCloudinaryURL(path).uri : undefined);
 
-export const marketingGuideAdapter = (record: MarketingGuideRecord): MarketingGuide => ({
-  id: record.id,
-  slug: record.slug,
-  name: record.name,
-  description: record.description,
-  locationsCount: record.locations_count,
-  brands: record.brands,
-  brandOrder: Object.fromEntries(record.brands.map((slug, position) => [slug, position])),
-  heroImageUrl: imageUrl(record.hero_image_url),
-  imageUrl: imageUrl(record.image_url),
-});
+export function marketingGuideAdapter(record: MarketingGuideRecord): MarketingGuide {
+  const brands = listOf(record.brands, textOf);
+  return {
+    id: idOf(record.id),
+    slug: textOf(record.slug) ?? '',
+    name: textOf(record.name) ?? '',
+    description: textOf(record.description) ?? '',
+    locationsCount: numberOf(record.locations_count) ?? 0,
+    brands,
+    brandOrder: Object.fromEntries(brands.map((slug, position) => [slug, position])),
+    heroImageUrl: imageUrl(textOf(record.hero_image_url)),
+    imageUrl: imageUrl(textOf(record.image_url)),
+  };
+}
 
 export async function fetchMarketingGuides({ locationId }: { locationId?: number } = {}) {
   const { data } = await SavoraAPI().get<MarketingGuidesReply>('/api/v6/app/marketing_guides', {
     params: { location_id: locationId },
   });
-  const { guides, count, page, limit } = data;
-  return { data: guides.map(marketingGuideAdapter), total: count, page, limit };
+  return {
+    data: requiredListOf(data.guides, marketingGuideAdapter),
+    total: numberOf(data.count) ?? 0,
+    page: numberOf(data.page) ?? 1,
+    limit: numberOf(data.limit) ?? 0,
+  };
 }
 
 export async function fetchMarketingGuide(id: number): Promise<MarketingGuide> {

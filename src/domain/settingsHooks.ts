@@ -50,11 +50,10 @@ const operationsOf = (dispatch: AppDispatch) => {
         routes: [{ name: 'Loading', params: { forceUpdateCache: true } }],
       });
     },
-    /** Resolves when the heartbeat that loads the catalog has ended, well or not. */
+    /** Resolves when the heartbeat that loads the catalog has ended. If it fails, the old one stays. */
     reloadCacheAsync: () =>
       new Promise<void>((resolve) => {
-        dispatch(resetBrandCache());
-        dispatch(heartbeat(resolve));
+        dispatch(heartbeat(resolve, undefined, { forceStale: true }));
       }),
   };
 };

@@ -8,26 +8,30 @@ import {
   getVideoPoster,
   getWideLogoImage,
 } from '@/core/images';
+import { listOf, textOf } from '@/core/wire';
 import type { BrandingImages, RawBrand } from '@/store/records/catalog';
 import type { BrandingRecord } from './catalogRecords';
 
 /** Ready addresses, so that no screen has to make them. */
 export function toBrandingImages(branding: BrandingRecord | null | undefined): BrandingImages {
-  const { dark_mode, light_mode } = branding?.logo_image ?? {};
+  const hero = textOf(branding?.hero_image);
+  const video = textOf(branding?.hero_video);
+  const dark = textOf(branding?.logo_image?.dark_mode);
+  const light = textOf(branding?.logo_image?.light_mode);
   return {
-    thumbnail: getThumbnailImage(branding?.hero_image),
-    header: getHeaderImage(branding?.hero_image),
+    thumbnail: getThumbnailImage(hero),
+    header: getHeaderImage(hero),
     headerVideo: {
-      source: getHeaderVideo(branding?.hero_video),
-      poster: getVideoPoster(branding?.hero_video),
+      source: getHeaderVideo(video),
+      poster: getVideoPoster(video),
     },
-    logo: { dark: getLogoImage(dark_mode), light: getLogoImage(light_mode) },
-    wideLogo: { dark: getWideLogoImage(dark_mode), light: getWideLogoImage(light_mode) },
+    logo: { dark: getLogoImage(dark), light: getLogoImage(light) },
+    wideLogo: { dark: getWideLogoImage(dark), light: getWideLogoImage(light) },
   };
 }
 
 export const toGallery = (branding: BrandingRecord | null | undefined): RawBrand['gallery'] =>
-  (branding?.gallery?.images ?? []).map((path) => ({
+  listOf(branding?.gallery?.images, textOf).map((path) => ({
     thumbnail: getGalleryThumbnail(path),
     full: getGalleryFull(path),
   }));

@@ -1,10 +1,21 @@
 import { mapInPieces } from '@/core/async';
 import { now } from '@/core/clock';
 import { getCloudinaryURL } from '@/core/images';
-import { numberOf } from '@/core/wire';
+import {
+  entryOf,
+  flagOf,
+  idOf,
+  listOf,
+  numberOf,
+  oneOf,
+  recordOf,
+  required,
+  textOf,
+} from '@/core/wire';
 import { device } from '@/platform/system/device';
 import {
   type CatalogCache,
+  checkAverages,
   type LocationAddress,
   PacingStatus,
   type PosHelpConfig,
@@ -33,11 +44,12 @@ import { states } from './places';
 type Brands = Record<string, RawBrand>;
 type Groups = Record<string, RawBrandGroup>;
 
-/** The catalog as the app keeps it. One record without a required part fails it as a whole. */
+/** The catalog as the app keeps it. */
 export async function buildV6Cache(
   reply: CatalogReply,
   posHelps: CheckoutHelpReply['pos_helps'],
 ): Promise<CatalogCache> {
+  if (!isWhole(reply)) throw new Error('The catalog lacks a required part');
   const tags = await indexInPieces('id', reply.tags, toTag);
   const brands = await indexInPieces('slug', reply.brands, convertV6BrandType);
   const groups = await indexInPieces('id', reply.groups, convertV6GroupType(brands));
@@ -51,46 +63,73 @@ export async function buildV6Cache(
     groups,
     brands,
     locations,
-    posHelps: buildEntityIndex('id', Object.values(posHelps), transformPosHelpConfig),
+    posHelps: buildEntityIndex('id', Object.values(posHelps), (help) =>
+      entryOf(help, transformPosHelpConfig),
+    ),
     lastUpdatedAt: now(),
     version: device.version,
   };
 }
 
-const indexInPieces = async <Key extends string, Item, Entity extends Record<Key, number | string>>(
-  key: Key,
-  list: Item[],
-  convert: (item: Item) => Entity | undefined,
-): Promise<Record<string, Entity>> =>
-  buildEntityIndex(key, await mapInPieces(list, convert), (entity) => entity);
+/** A reply that lacks one of these must not take the place of the stored catalog. */
+const isWhole = ({ brands, groups, locations }: CatalogReply) =>
+  [brands, groups, locations].every(Array.isArray) &&
+  groups.every((group) => !recordOf(group) || Array.isArray(group.brand_slugs)) &&
+  locations.every(
+    (location) =>
+      !recordOf(location) || (recordOf(location.address) && recordOf(location.day_parts)),
+  );
 
-const toTag = ({ icon, color, ...record }: TagRecord): Tag => ({
-  ...record,
-  color: color && !color.startsWith('#') ? `#${color}` : color,
-  icon: typeof icon === 'string' ? { uri: icon } : icon ? getCloudinaryURL(icon.path) : undefined,
+async function indexInPieces<Key extends string, Item, Entity extends Record<Key, number | string>>(
+  key: Key,
+  list: Item[] | null | undefined,
+  convert: (item: Item) => Entity | undefined,
+): Promise<Record<string, Entity>> {
+  const items = Array.isArray(list) ? list : [];
+  const entities = await mapInPieces(items, (item) => entryOf(item, convert));
+  return buildEntityIndex(key, entities, (entity) => entity);
+}
+
+function toTag(record: TagRecord): Tag {
+  const { icon } = record;
+  const color = textOf(record.color);
+  return {
+    id: idOf(record.id),
+    name: required(textOf(record.name)),
+    slug: required(textOf(record.slug)),
+    category: textOf(record.category),
+    color: color && !color.startsWith('#') ? `#${color}` : color,
+    icon: typeof icon === 'string' ? { uri: icon } : entryOf(textOf(icon?.path), getCloudinaryURL),
+  };
+}
+
+const toTagReference = ({ id, feat }: TagReferenceRecord): TagReference => ({
+  id: idOf(id),
+  feat: flagOf(feat) || undefined,
 });
 
-const toTagReferences = (tags: TagReferenceRecord[] | null | undefined): TagReference[] =>
-  (tags ?? []).map(({ id, feat }) => ({ id, feat: feat ?? undefined }));
+/** A rate's place tells its weekday, so none can be left out. */
+const toSchedule = (rates: number[] | null | undefined) =>
+  Array.isArray(rates) ? rates.map((rate) => numberOf(rate) ?? 0) : undefined;
 
 export const convertV6BrandType = (record: BrandRecord): RawBrand => ({
-  id: record.id,
-  slug: record.slug,
-  groupId: record.group_id,
-  name: record.name,
-  vm: record.vm ?? undefined,
-  location_ids: record.location_ids,
-  isSelling: !record.sold_out,
-  isLoyalty: record.loyalty ?? false,
+  id: idOf(record.id),
+  slug: required(textOf(record.slug)),
+  groupId: numberOf(record.group_id) ?? 0,
+  name: textOf(record.name) ?? '',
+  vm: numberOf(record.vm),
+  location_ids: listOf(record.location_ids, numberOf),
+  isSelling: !flagOf(record.sold_out),
+  isLoyalty: flagOf(record.loyalty),
   isDiscoverable: true,
   priorityReservationsPromptLabel: null,
-  tagIds: toTagReferences(record.tags),
+  tagIds: listOf(record.tags, toTagReference),
   gallery: toGallery(record.branding),
-  pacingStatus: record.ps ?? PacingStatus.ON_TRACK,
-  checkAverage: record.check_average ?? undefined,
+  pacingStatus: numberOf(record.ps) ?? PacingStatus.ON_TRACK,
+  checkAverage: oneOf(record.check_average, checkAverages),
   firstVisitOfferAmount: numberOf(record.first_visit_offer?.amount),
   firstVisitOfferMinSpend: numberOf(record.first_visit_offer?.min_spend),
-  creditBackSchedule: record.pbs ?? undefined,
+  creditBackSchedule: toSchedule(record.pbs),
   // Last, since fields added after a spread take far longer.
   ...toBrandingImages(record.branding),
 });
@@ -99,23 +138,26 @@ export const convertV6BrandType = (record: BrandRecord): RawBrand => ({
 export const convertV6GroupType =
   (brands: Brands) =>
   (record: GroupRecord): RawBrandGroup | undefined => {
-    const brandSlugs = record.brand_slugs.filter((slug) => brands[slug]);
+    const brandSlugs = listOf(record.brand_slugs, textOf).filter((slug) => brands[slug]);
     if (!brandSlugs.length) return undefined;
+    const slug = required(textOf(record.group_slug));
     return {
-      id: record.id,
-      name: record.name,
-      slug: record.group_slug,
-      groupSlug: record.group_slug,
-      accountTypes: [record.group_slug],
+      id: idOf(record.id),
+      name: textOf(record.name) ?? '',
+      slug,
+      groupSlug: slug,
+      accountTypes: [slug],
       isDiscoverable: true,
-      isSelling: !record.sold_out,
-      isLoyalty: record.loyalty ?? false,
+      isSelling: !flagOf(record.sold_out),
+      isLoyalty: flagOf(record.loyalty),
       brandSlugs,
       locationsLength: brandSlugs.reduce(
         (total, slug) => total + (brands[slug]?.location_ids.length ?? 0),
         0,
       ),
-      creditOptions: record.gcos?.filter(({ display }) => display).map(toCreditOption) ?? [],
+      creditOptions: listOf(record.gcos, (option) =>
+        option.display ? toCreditOption(option) : undefined,
+      ),
       ...toBrandingImages(record.branding),
     };
   };
@@ -123,79 +165,82 @@ export const convertV6GroupType =
 export const convertV6LocationType =
   (groups: Groups, brands: Brands) =>
   (record: LocationRecord): RawLocation => {
-    const brand = brands[record.brand_slug];
+    const brandSlug = textOf(record.brand_slug) ?? '';
+    const groupId = numberOf(record.group_id) ?? 0;
+    const brand = brands[brandSlug];
     const parts = record.day_parts;
-    const pickup = record.pickup ?? false;
-    const delivery = record.delivery ?? false;
-    const integratedMenu = record.integrated_menu ?? false;
+    const wifi = recordOf(record.wifi);
+    const pickup = flagOf(record.pickup);
+    const delivery = flagOf(record.delivery);
+    const integratedMenu = flagOf(record.integrated_menu);
     return {
-      id: record.id,
-      name: record.name,
-      brandSlug: record.brand_slug,
-      groupId: record.group_id,
+      id: idOf(record.id),
+      name: textOf(record.name) ?? '',
+      brandSlug,
+      groupId,
       brandId: brand?.id,
-      groupName: groups[record.group_id]?.name,
+      groupName: groups[groupId]?.name,
       brandName: brand?.name,
-      tagIds: toTagReferences(record.tags),
-      vm: record.vm ?? undefined,
-      pacingStatus: record.ps ?? PacingStatus.ON_TRACK,
+      tagIds: listOf(record.tags, toTagReference),
+      vm: numberOf(record.vm),
+      pacingStatus: numberOf(record.ps) ?? PacingStatus.ON_TRACK,
       checkAverage: brand?.checkAverage,
-      rating: record.rating ?? 0,
-      ranking: record.rr ?? undefined,
-      popularityScoreA: record.pop_scr_a ?? undefined,
-      popularityScoreB: record.pop_scr_b ?? undefined,
-      reviewCount: record.review_count ?? 0,
+      rating: numberOf(record.rating) ?? 0,
+      ranking: numberOf(record.rr),
+      popularityScoreA: numberOf(record.pop_scr_a),
+      popularityScoreB: numberOf(record.pop_scr_b),
+      reviewCount: numberOf(record.review_count) ?? 0,
       supportedDayParts: {
-        breakfast: parts.breakfast ?? false,
-        brunch: parts.brunch ?? false,
-        lunch: parts.lunch ?? false,
-        dinner: parts.dinner ?? false,
-        nightlife: parts.nightlife ?? false,
-        happyHour: parts.happy_hour ?? false,
-        lateNight: parts.late_night ?? false,
+        breakfast: flagOf(parts.breakfast),
+        brunch: flagOf(parts.brunch),
+        lunch: flagOf(parts.lunch),
+        dinner: flagOf(parts.dinner),
+        nightlife: flagOf(parts.nightlife),
+        happyHour: flagOf(parts.happy_hour),
+        lateNight: flagOf(parts.late_night),
       },
       location: toAddress(record.address),
-      wifi: record.wifi ?? undefined,
+      wifi: wifi && { ssid: textOf(wifi.ssid), password: textOf(wifi.password) },
       integratedOrderingSupported: pickup || delivery,
       onlineOrderEnabled: pickup || delivery,
-      menuSupported: integratedMenu || (record.menu ?? false),
+      menuSupported: integratedMenu || flagOf(record.menu),
       pickupSupported: pickup,
       deliverySupported: delivery,
-      reservationsSupported: record.reservation ?? false,
-      isLoyalty: record.loyalty ?? false,
-      isSelling: !record.sold_out,
-      checkoutSupported: record.checkout ?? false,
-      openTabSupported: record.open_tab ?? false,
+      reservationsSupported: flagOf(record.reservation),
+      isLoyalty: flagOf(record.loyalty),
+      isSelling: !flagOf(record.sold_out),
+      checkoutSupported: flagOf(record.checkout),
+      openTabSupported: flagOf(record.open_tab),
       hasIntegratedMenu: integratedMenu,
-      openDays: record.open_days ?? undefined,
-      creditBackSchedule: record.pbs ?? brand?.creditBackSchedule,
+      openDays: textOf(record.open_days),
+      creditBackSchedule: toSchedule(record.pbs) ?? brand?.creditBackSchedule,
     };
   };
 
 function toAddress(record: AddressRecord): LocationAddress {
-  const city = record.city ?? '';
-  const stateCode = record.state_code ?? '';
+  const city = textOf(record.city) ?? '';
+  const stateCode = textOf(record.state_code) ?? '';
   return {
-    street: record.street ?? '',
+    street: textOf(record.street) ?? '',
     city,
-    zipCode: record.zip_code ?? '',
-    country: record.country_code ?? '',
-    latitude: record.latitude ?? undefined,
-    longitude: record.longitude ?? undefined,
+    zipCode: textOf(record.zip_code) ?? '',
+    country: textOf(record.country_code) ?? '',
+    latitude: numberOf(record.latitude),
+    longitude: numberOf(record.longitude),
     state: states[stateCode.toUpperCase()],
     stateCode,
-    timezone: record.timezone ?? undefined,
+    timezone: textOf(record.timezone),
     cityState: `${city} ${stateCode}`.toLowerCase().trim(),
   };
 }
 
 export const transformPosHelpConfig = (record: PosHelpRecord): PosHelpConfig => ({
-  id: record.id,
-  text: record.text,
-  image: record.image,
-  imageText: record.image_text,
-  headerText: record.header_text,
-  buttonAction: record.button_action,
-  terminalType: record.terminal_type,
-  posProviderId: record.pos_provider_id,
+  id: idOf(record.id),
+  text: textOf(record.text) ?? '',
+  image: textOf(record.image) ?? '',
+  imageText: textOf(record.image_text) ?? '',
+  headerText: textOf(record.header_text) ?? '',
+  buttonAction: textOf(record.button_action) ?? '',
+  terminalType: textOf(record.terminal_type) ?? '',
+  posProviderId: numberOf(record.pos_provider_id) ?? 0,
 });

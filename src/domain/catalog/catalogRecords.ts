@@ -3,7 +3,7 @@ import type { CreditOptionRecord } from '../wallet/creditOption';
 
 /** GET /api/v6/app/locations */
 export type CatalogReply = {
-  tags: TagRecord[];
+  tags?: TagRecord[] | null;
   groups: GroupRecord[];
   brands: BrandRecord[];
   locations: LocationRecord[];

@@ -1,9 +1,11 @@
-import type { TimeRange } from '@/store/records/wallet';
+import { listOf, textOf } from '@/core/wire';
+import type { DaySchedule, TimeRange } from '@/store/records/wallet';
+import { type DayScheduleRecord, toDaySchedule, toTimeRange } from '../hours/schedule';
 
 export type OrderScheduleRecord = {
   /** Such as "TAKE_OUT". */
   dining_option_behavior: string;
-  day_periods: { day: string; time_ranges: TimeRange[] }[];
+  day_periods: DayScheduleRecord[];
 };
 
 export type OrderScheduleOverrideRecord = {
@@ -17,7 +19,7 @@ export type OrderScheduleOverrideRecord = {
 /** When a location takes online orders of one kind. */
 export type OrderSchedule = {
   behavior: string;
-  periods: { day: string; timeRanges: TimeRange[] }[];
+  periods: DaySchedule[];
 };
 
 /** One date on which other times hold. */
@@ -29,15 +31,15 @@ export type OrderScheduleOverride = {
 };
 
 export const transformOrderSchedule = (record: OrderScheduleRecord): OrderSchedule => ({
-  behavior: record.dining_option_behavior,
-  periods: record.day_periods.map(({ day, time_ranges }) => ({ day, timeRanges: time_ranges })),
+  behavior: textOf(record.dining_option_behavior) ?? '',
+  periods: listOf(record.day_periods, toDaySchedule),
 });
 
 export const transformOrderScheduleOverride = (
   record: OrderScheduleOverrideRecord,
 ): OrderScheduleOverride => ({
-  date: record.business_date,
-  behavior: record.dining_option_behavior,
-  description: record.description,
-  timeRanges: record.time_ranges,
+  date: textOf(record.business_date) ?? '',
+  behavior: textOf(record.dining_option_behavior) ?? '',
+  description: textOf(record.description) ?? '',
+  timeRanges: listOf(record.time_ranges, toTimeRange),
 });

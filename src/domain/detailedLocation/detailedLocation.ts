@@ -1,4 +1,5 @@
 import { getHeaderImage, type RemoteImage } from '@/core/images';
+import { flagOf, idOf, listOf, numberOf, required, textOf } from '@/core/wire';
 import type { Brand, Location } from '../entities';
 import {
   applySpecialDays,
@@ -6,13 +7,14 @@ import {
   type OpeningHoursDay,
   type SpecialDay,
 } from '../hours/openingHours';
+import { type DayScheduleRecord, toDaySchedule } from '../hours/schedule';
 import { daysOfWeek } from '../hours/weekdays';
 import type {
   DetailedLocationReply,
   ExperienceRecord,
   MenuLink,
-  OperatingHoursRecord,
   ReservationProviderRecord,
+  SpecialDayRecord,
 } from './detailedLocationRecords';
 
 export type DetailedBrand = Brand & { summary?: string };
@@ -65,20 +67,20 @@ export type BrandExperience = {
   status: string;
   bookingPhone: string;
   bookingUrl: string;
-  startsAt?: string | null;
-  endsAt?: string | null;
+  startsAt?: string;
+  endsAt?: string;
   images: RemoteImage[];
-  price?: number | null;
-  maxPrice?: number | null;
-  specialRequirement?: string | null;
+  price?: number;
+  maxPrice?: number;
+  specialRequirement?: string;
   brands: string[];
   projectLocationIds: number[];
 };
 
 export const convertDetailedBrand = (
-  { summary }: DetailedLocationReply['brand'],
+  record: DetailedLocationReply['brand'],
   existing: Brand,
-): DetailedBrand => ({ ...existing, summary: summary ?? undefined });
+): DetailedBrand => ({ ...existing, summary: textOf(record?.summary) });
 
 /** Lays the server's details over what the catalog knows. */
 export function convertDetailedLocation(
@@ -91,74 +93,90 @@ export function convertDetailedLocation(
   const brand = convertDetailedBrand(reply.brand, existingBrand);
   const record = reply.location;
   const { designation, reservations, experiences } = record;
-  const hours = record.operating_hours ?? [];
-  const openingHours = hours.map(({ day, time_ranges }) => ({ day, timeRanges: time_ranges }));
-  const specialDays = record.special_days ?? [];
-  const providers = reservations?.providers ?? [];
-  const priorityReservations = reservations?.priority_reservations_url || null;
-  const priorityReservationsPhone = reservations?.priority_reservations_phone || null;
+  const openingHours = listOf(record.operating_hours, toDaySchedule);
+  const specialDays = listOf(record.special_days, toSpecialDay);
+  const connections = listOf(reservations?.providers, toConnection);
+  const priorityReservations = textOf(reservations?.priority_reservations_url) || null;
+  const priorityReservationsPhone = textOf(reservations?.priority_reservations_phone) || null;
 
   return {
     ...existing,
-    phoneNumber: record.phone_number ?? undefined,
+    phoneNumber: textOf(record.phone_number),
     openingHours,
-    openingMinutes: convertOpeningHoursToOpenMinutes(hours),
+    openingMinutes: convertOpeningHoursToOpenMinutes(record.operating_hours),
     getOpeningHours: () => applySpecialDays(specialDays, openingHours),
     specialDays,
-    isAwardWinner: designation?.award_winning ?? false,
-    isHighestRated: designation?.highest_rated ?? false,
-    isMostVisited: designation?.most_visited ?? false,
-    isSecretGem: designation?.secret_gem ?? false,
-    isNewDiscovery: designation?.new_discovery ?? false,
-    checksPaidCount: record.checks_paid ?? 0,
+    isAwardWinner: flagOf(designation?.award_winning),
+    isHighestRated: flagOf(designation?.highest_rated),
+    isMostVisited: flagOf(designation?.most_visited),
+    isSecretGem: flagOf(designation?.secret_gem),
+    isNewDiscovery: flagOf(designation?.new_discovery),
+    checksPaidCount: numberOf(record.checks_paid) ?? 0,
     links: {
-      menus: record.menus ?? [],
-      reservations: reservations?.reservations_url || null,
-      reservationsPhone: reservations?.reservations_phone || null,
+      menus: listOf(record.menus, toMenuLink),
+      reservations: textOf(reservations?.reservations_url) || null,
+      reservationsPhone: textOf(reservations?.reservations_phone) || null,
       priorityReservations,
       priorityReservationsPhone,
       priorityReservationsSupported: Boolean(priorityReservationsPhone || priorityReservations),
     },
-    experiences: experiences?.map(convertExperience),
-    hasMenuHighlights: record.menu_highlights ?? false,
-    reservationConnections: providers.map(({ name, is_live, connection_id }) => ({
-      name,
-      isLive: is_live,
-      connectionId: connection_id,
-    })),
-    integratedReservationsSupported: providers.length > 0,
+    experiences: experiences ? listOf(experiences, convertExperience) : undefined,
+    hasMenuHighlights: flagOf(record.menu_highlights),
+    reservationConnections: connections,
+    integratedReservationsSupported: connections.length > 0,
     getBrand: () => brand,
   };
 }
 
+const toSpecialDay = (record: SpecialDayRecord): SpecialDay => ({
+  date: required(textOf(record.date)),
+  label: textOf(record.label) ?? '',
+  status: textOf(record.status) ?? '',
+});
+
+const toMenuLink = ({ type, url }: MenuLink): MenuLink => ({
+  type: textOf(type) ?? '',
+  url: required(textOf(url)),
+});
+
+const toConnection = ({
+  name,
+  is_live,
+  connection_id: id,
+}: ReservationProviderRecord): ReservationConnection => ({
+  name: textOf(name) ?? '',
+  isLive: flagOf(is_live),
+  connectionId: typeof id === 'string' ? id : idOf(id),
+});
+
 const convertExperience = (record: ExperienceRecord): BrandExperience => ({
-  id: record.id,
-  slug: record.slug,
-  title: record.title,
-  description: record.description,
-  status: record.status,
-  bookingPhone: record.booking_phone,
-  bookingUrl: record.booking_url,
-  startsAt: record.starts_at,
-  endsAt: record.ends_at,
-  images: record.images.flatMap(({ path }) => getHeaderImage(path) ?? []),
-  price: record.price,
-  maxPrice: record.price_max,
-  specialRequirement: record.special_requirement,
-  brands: record.brands,
-  projectLocationIds: record.project_location_ids,
+  id: idOf(record.id),
+  slug: textOf(record.slug) ?? '',
+  title: textOf(record.title) ?? '',
+  description: textOf(record.description) ?? '',
+  status: textOf(record.status) ?? '',
+  bookingPhone: textOf(record.booking_phone) ?? '',
+  bookingUrl: textOf(record.booking_url) ?? '',
+  startsAt: textOf(record.starts_at),
+  endsAt: textOf(record.ends_at),
+  images: listOf(record.images, ({ path }) => getHeaderImage(textOf(path))),
+  price: numberOf(record.price),
+  maxPrice: numberOf(record.price_max),
+  specialRequirement: textOf(record.special_requirement),
+  brands: listOf(record.brands, textOf),
+  projectLocationIds: listOf(record.project_location_ids, numberOf),
 });
 
 /** All seven days, Monday first. One that the server leaves out has no times. */
-export const convertOpeningHoursToOpenMinutes = (
-  hours: OperatingHoursRecord[],
-): OpeningMinutesDay[] =>
-  daysOfWeek.map((day) => ({
+export function convertOpeningHoursToOpenMinutes(
+  hours: DayScheduleRecord[] | null | undefined,
+): OpeningMinutesDay[] {
+  const days = listOf(hours, toDaySchedule);
+  return daysOfWeek.map((day) => ({
     day,
-    timeRanges: (hours.find((entry) => entry.day === day)?.time_ranges ?? []).map(
-      ({ start, end }) => ({
-        start: minutesAfterMidnight(start),
-        end: minutesAfterMidnight(end),
-      }),
-    ),
+    timeRanges: listOf(days.find((entry) => entry.day === day)?.timeRanges, ({ start, end }) => ({
+      start: required(numberOf(minutesAfterMidnight(start))),
+      end: required(numberOf(minutesAfterMidnight(end))),
+    })),
   }));
+}

@@ -1,13 +1,15 @@
+import type { DayScheduleRecord } from '../hours/schedule';
+
 /** GET /api/v6/app/locations/<id>: what only a restaurant's own page needs. */
 export type DetailedLocationReply = {
   location: DetailedLocationRecord;
-  brand: { summary?: string | null };
+  brand?: { summary?: string | null };
   group?: unknown;
 };
 
 export type DetailedLocationRecord = {
   phone_number?: string | null;
-  operating_hours?: OperatingHoursRecord[] | null;
+  operating_hours?: DayScheduleRecord[] | null;
   special_days?: SpecialDayRecord[] | null;
   designation?: DesignationRecord | null;
   checks_paid?: number | null;
@@ -15,12 +17,6 @@ export type DetailedLocationRecord = {
   menu_highlights?: boolean | null;
   reservations?: ReservationsRecord | null;
   experiences?: ExperienceRecord[] | null;
-};
-
-/** `day` is "MONDAY" to "SUNDAY", times are "09:00". */
-export type OperatingHoursRecord = {
-  day: string;
-  time_ranges: { start: string; end: string }[];
 };
 
 /** `date` is "2025-12-24", `status` "confirmed" or another. */

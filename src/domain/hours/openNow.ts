@@ -1,6 +1,7 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { queryClient } from '@/core/queryCache';
+import { listOf, numberOf, requiredListOf, textOf } from '@/core/wire';
 import { oncePerRecord } from '../cachedSelector';
 import { getLocation } from '../storeHooks';
 import type { OpenStatus } from './openingHours';
@@ -37,10 +38,10 @@ const openNowQuery = queryOptions({
   queryFn: async (): Promise<OpenNowLocations> => {
     const { data } = await SavoraAPI().get<OpenNowReply>('/api/v5/locations/open-now');
     return {
-      locations: data.locations,
-      closingSoon: data.closing_soon,
-      openingSoon: data.opening_soon,
-      expiresAt: data.expires_at,
+      locations: requiredListOf(data.locations, numberOf),
+      closingSoon: listOf(data.closing_soon, numberOf),
+      openingSoon: listOf(data.opening_soon, numberOf),
+      expiresAt: textOf(data.expires_at) ?? '',
     };
   },
 });

@@ -1,6 +1,20 @@
 import type { DateTime } from 'luxon';
-import type { DaySchedule } from '@/store/records/wallet';
+import { listOf, required, textOf } from '@/core/wire';
+import type { DaySchedule, TimeRange } from '@/store/records/wallet';
 import { dayIdOf } from './weekdays';
+
+/** `day` is "MONDAY" to "SUNDAY", times are "09:00". */
+export type DayScheduleRecord = { day: string; time_ranges?: TimeRange[] | null };
+
+export const toTimeRange = ({ start, end }: TimeRange): TimeRange => ({
+  start: required(textOf(start)),
+  end: required(textOf(end)),
+});
+
+export const toDaySchedule = ({ day, time_ranges }: DayScheduleRecord): DaySchedule => ({
+  day: required(textOf(day)),
+  timeRanges: listOf(time_ranges, toTimeRange),
+});
 
 type Widening = { start?: number; end?: number };
 

@@ -1,6 +1,7 @@
 import { failureStatus, SavoraError } from '@/core/api/errors';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { sessionGuard } from '@/core/session';
+import { requiredListOf } from '@/core/wire';
 import type { Address, User } from '@/store/records/user';
 import { store } from '@/store/store';
 import { updateUser } from '@/store/userSlice';
@@ -9,25 +10,30 @@ import { type AddressRecord, transformAddress, transformUser, type UserRecord } 
 
 /** The member of a token, by default the one who is signed in. */
 export async function getCurrentUser(token?: string, includeDevices = false): Promise<User> {
+  const sentToken = token || store.getState().user.token;
   const { data } = await SavoraAPI().get<{ user: UserRecord }>(
     `/api/v5/current_user?include_devices=${includeDevices}`,
     { headers: token ? { Authorization: `Bearer ${token}` } : {} },
   );
+  const user = transformUser(data.user);
   return {
-    ...transformUser(data.user),
+    ...user,
+    // A member without a token counts as signed out.
+    token: user.token || (sentToken ?? ''),
     addresses: await getUserAddresses(),
     paymentMethods: store.getState().user.paymentMethods ?? [],
   };
 }
 
+/** Without an answer, those that are stored. */
 export async function getUserAddresses(): Promise<Address[]> {
   try {
     const { data } = await SavoraAPI().get<{ user_addresses: AddressRecord[] }>(
       '/api/v5/current_user/user_addresses',
     );
-    return data.user_addresses.map(transformAddress);
+    return requiredListOf(data.user_addresses, transformAddress);
   } catch {
-    return [];
+    return store.getState().user.addresses ?? [];
   }
 }
 

@@ -1,4 +1,5 @@
 import { getAvatarImage } from '@/core/images';
+import { dateOf, entryOf, idOf, listOf, numberOf, required, textOf } from '@/core/wire';
 import type { Address, User } from '@/store/records/user';
 
 export type AddressRecord = {
@@ -16,6 +17,8 @@ export type AddressRecord = {
   last_selected_at?: string;
 };
 
+type ReferralRecord = { get: number; give: number; min_spend: number; expiration?: string };
+
 export type UserRecord = {
   id: number;
   first_name: string;
@@ -31,55 +34,58 @@ export type UserRecord = {
   device_tokens?: unknown[];
   member_since?: string;
   email_verified_at?: string | null;
-  referral?: { get: number; give: number; min_spend: number; expiration?: string } | null;
+  referral?: ReferralRecord | null;
   dietary_restrictions?: string[];
   birthday?: string | null; // "1990-04-30"
 };
 
 export const transformUser = (record: UserRecord): User => ({
-  id: record.id,
-  firstName: record.first_name,
-  lastName: record.last_name,
-  email: record.email,
-  country: record.location.country,
-  token: record.token,
-  phoneNumber: record.phone_number,
-  avatar: getAvatarImage(record.profile_picture?.path),
-  referralCode: record.referral_code,
-  gaIdentifier: record.details.ga_identifier,
-  subscriberId: record.subscriber_id,
-  deviceTokens: record.device_tokens ?? [],
-  createdAt: Date.parse(record.member_since ?? ''),
+  id: idOf(record.id),
+  firstName: textOf(record.first_name) ?? '',
+  lastName: textOf(record.last_name) ?? '',
+  email: textOf(record.email) ?? '',
+  country: textOf(required(record.location).country) ?? 'US',
+  token: textOf(record.token) ?? '',
+  phoneNumber: textOf(record.phone_number),
+  avatar: getAvatarImage(textOf(record.profile_picture?.path)),
+  referralCode: textOf(record.referral_code),
+  gaIdentifier: textOf(required(record.details).ga_identifier),
+  subscriberId: textOf(record.subscriber_id),
+  deviceTokens: listOf(record.device_tokens, textOf),
+  createdAt: Date.parse(textOf(record.member_since) ?? '') || undefined,
   isVerified: record.email_verified_at != null,
   paymentMethods: [],
   addresses: [],
-  referral: record.referral
-    ? {
-        get: record.referral.get,
-        give: record.referral.give,
-        minSpend: record.referral.min_spend,
-        endDate: record.referral.expiration,
-      }
-    : undefined,
-  dietaryRestrictions: record.dietary_restrictions ?? [],
-  birthday: record.birthday ?? undefined,
+  referral: entryOf(record.referral, toReferral),
+  dietaryRestrictions: listOf(record.dietary_restrictions, textOf),
+  birthday: textOf(record.birthday),
 });
 
-export const transformAddress = (record: AddressRecord): Address => ({
-  id: record.id,
-  tag: record.address_tag,
-  label: [record.address_line1, record.city, record.postal_code]
-    .filter((part) => part?.trim())
-    .join(', '),
-  city: record.city,
-  state: record.state,
-  country: record.country,
-  postalCode: record.postal_code,
-  addressLine1: record.address_line1,
-  addressLine2: record.address_line2,
-  latitude: record.latitude,
-  longitude: record.longitude,
-  deliveryMethod: record.delivery_instructions?.delivery_method,
-  deliveryInstructions: record.delivery_instructions?.details,
-  lastSelectedAt: new Date(record.last_selected_at ?? Number.NaN),
+const toReferral = (record: ReferralRecord): User['referral'] => ({
+  get: required(numberOf(record.get)),
+  give: required(numberOf(record.give)),
+  minSpend: numberOf(record.min_spend) ?? 0,
+  endDate: textOf(record.expiration),
 });
+
+export function transformAddress(record: AddressRecord): Address {
+  const addressLine1 = textOf(record.address_line1);
+  const city = textOf(record.city);
+  const postalCode = textOf(record.postal_code);
+  return {
+    id: idOf(record.id),
+    tag: textOf(record.address_tag),
+    label: [addressLine1, city, postalCode].filter((part) => part?.trim()).join(', '),
+    city,
+    state: textOf(record.state),
+    country: textOf(record.country),
+    postalCode,
+    addressLine1,
+    addressLine2: textOf(record.address_line2),
+    latitude: numberOf(record.latitude),
+    longitude: numberOf(record.longitude),
+    deliveryMethod: textOf(record.delivery_instructions?.delivery_method),
+    deliveryInstructions: textOf(record.delivery_instructions?.details),
+    lastSelectedAt: dateOf(record.last_selected_at),
+  };
+}

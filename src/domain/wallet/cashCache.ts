@@ -1,6 +1,6 @@
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { percent } from '@/core/money';
-import { numberOf } from '@/core/wire';
+import { entryOf, idOf, numberOf, requiredListOf, textOf } from '@/core/wire';
 import type { CashCache, CreditOption, SubscriptionLevel } from '@/store/records/cash';
 import { type CreditOptionRecord, toCreditOption } from './creditOption';
 import { labelCharge } from './transformActiveSubscriptionLevel';
@@ -37,72 +37,76 @@ export type SubscriptionLevelRecord = {
 /** GET /api/v5/savora_cash/offers */
 export type CashOffersReply = { offers: CreditOptionRecord[] };
 
-/** What is on sale for the cash balance. A part that can't be had is empty; the whole never fails. */
-export async function getCashCache(): Promise<CashCache> {
+/** What is on sale for the cash balance. A part that can't be had is left out: the stored one stays. */
+export async function getCashCache(): Promise<Partial<CashCache>> {
   const [levels, creditOptions, onboardingCreditOptions, giftOptions] = await Promise.all([
     getSubscriptionTiers(),
-    getCashCreditOptions(),
-    getCashCreditOptions({ type: 'onboarding' }),
-    getCashCreditOptions({ type: 'gift' }),
+    readCreditOptions({}),
+    readCreditOptions({ type: 'onboarding' }),
+    readCreditOptions({ type: 'gift' }),
   ]);
-  return { ...levels, creditOptions, onboardingCreditOptions, giftOptions };
+  return {
+    ...levels,
+    ...(creditOptions && { creditOptions }),
+    ...(onboardingCreditOptions && { onboardingCreditOptions }),
+    ...(giftOptions && { giftOptions }),
+  };
 }
 
-/** The membership levels on sale, without the free one. */
+/** The membership levels on sale, without the free one. Nothing when they can't be had. */
 export async function getSubscriptionTiers(): Promise<
-  Pick<CashCache, 'welcomeLevel' | 'subscriptionLevels'>
+  Pick<CashCache, 'welcomeLevel' | 'subscriptionLevels'> | undefined
 > {
   try {
     const { data } = await SavoraAPI().get<SubscriptionLevelsReply>('/api/v5/subscription_levels');
+    const levels = requiredListOf(data.subscription_levels, transformSubscriptionTier);
     return {
-      welcomeLevel: data.welcome_level ? transformSubscriptionTier(data.welcome_level) : undefined,
-      subscriptionLevels: data.subscription_levels
-        .filter(({ subscription_type }) => subscription_type !== 'freemium')
-        .map(transformSubscriptionTier),
+      welcomeLevel: entryOf(data.welcome_level, transformSubscriptionTier),
+      subscriptionLevels: levels.filter(({ type }) => type !== 'freemium'),
     };
   } catch {
-    return { welcomeLevel: undefined, subscriptionLevels: [] };
+    return undefined;
   }
 }
 
 type OptionFilter = { ids?: number[]; type?: string; code?: string };
 
 /** Credit on sale for the cash balance: the options named by id, else those of the default list. */
-export async function getCashCreditOptions({
-  ids = [],
-  type,
-  code,
-}: OptionFilter = {}): Promise<CreditOption[]> {
+export const getCashCreditOptions = async (filter: OptionFilter = {}): Promise<CreditOption[]> =>
+  (await readCreditOptions(filter)) ?? [];
+
+async function readCreditOptions({ ids = [], type, code }: OptionFilter) {
   try {
     const params = { code, visibility: type, ids: ids.length ? ids.join() : undefined };
     const { data } = await SavoraAPI().get<CashOffersReply>('/api/v5/savora_cash/offers', {
       params,
     });
-    return data.offers
-      .filter(({ gco_id, display }) => (ids.length ? ids.includes(gco_id) : display))
-      .map(toCreditOption);
+    return requiredListOf(data.offers, (offer) => {
+      const isWanted = ids.length ? ids.includes(offer.gco_id) : offer.display;
+      return isWanted ? toCreditOption(offer) : undefined;
+    });
   } catch {
-    return [];
+    return undefined;
   }
 }
 
 export const transformSubscriptionTier = (record: SubscriptionLevelRecord): SubscriptionLevel => ({
-  id: record.id,
-  terms: (record.terms ?? '').replaceAll('\n', '\n\n'),
-  name: record.display_name,
-  type: record.subscription_type,
-  title: record.title,
-  status: record.status,
-  description: record.description,
-  badgeLabel: record.badge_label ?? undefined,
-  freeMonthCount: record.number_of_free_months,
+  id: idOf(record.id),
+  terms: (textOf(record.terms) ?? '').replaceAll('\n', '\n\n'),
+  name: textOf(record.display_name) ?? '',
+  type: textOf(record.subscription_type) ?? '',
+  title: textOf(record.title) ?? '',
+  status: textOf(record.status) ?? '',
+  description: textOf(record.description) ?? '',
+  badgeLabel: textOf(record.badge_label),
+  freeMonthCount: numberOf(record.number_of_free_months) ?? 0,
   minBalance: numberOf(record.min_balance),
-  billingInterval: record.billing_interval,
-  billingIntervalLabel: record.billing_interval_label,
-  billingIntervalSingular: record.billing_interval_singular,
+  billingInterval: textOf(record.billing_interval) ?? '',
+  billingIntervalLabel: textOf(record.billing_interval_label) ?? '',
+  billingIntervalSingular: textOf(record.billing_interval_singular) ?? '',
   amountToCharge: numberOf(record.amount_to_charge) ?? 0,
   amountToChargeLabel: labelCharge(record),
   creditBackPercentage: numberOf(record.credit_back_percent) ?? 0,
-  creditBackPercentLabel: percent(record.credit_back_percent),
+  creditBackPercentLabel: percent(numberOf(record.credit_back_percent) ?? 0),
   monthlyBonusBalance: numberOf(record.bonus_monthly_savora_pass_balance) ?? 0,
 });

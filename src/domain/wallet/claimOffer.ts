@@ -1,6 +1,7 @@
 import { SavoraError } from '@/core/api/errors';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { config } from '@/core/config';
+import { entryOf } from '@/core/wire';
 import type { Offer } from '@/store/records/wallet';
 import { transformOffer } from './transformOffer';
 import type { ClaimOfferReply } from './walletRecords';
@@ -11,8 +12,9 @@ export async function requestClaimOffer(id: number | string): Promise<Offer> {
     const path = '/api/v5/offers/claim_offer';
     const { data } = await SavoraAPI().post<ClaimOfferReply>(path, undefined, { params: { id } });
     validateClaimOfferResponse(data);
-    if (!data.offer) throw new SavoraError('Unknown Error Occurred');
-    return transformOffer(data.offer);
+    const offer = entryOf(data.offer, transformOffer);
+    if (!offer) throw new SavoraError('Unknown Error Occurred');
+    return offer;
   } catch (failure) {
     throw SavoraError.fromUnknown(failure);
   }

@@ -1,4 +1,4 @@
-import { numberOf } from '@/core/wire';
+import { idOf, numberOf, required } from '@/core/wire';
 import type { CreditOption } from '@/store/records/cash';
 
 /** Prepaid credit on sale, for the cash balance or for one group's account. */
@@ -15,9 +15,9 @@ export type CreditOptionRecord = {
 };
 
 export const toCreditOption = (record: CreditOptionRecord): CreditOption => ({
-  id: record.gco_id,
-  payAmount: numberOf(record.pay_amount) ?? 0,
-  creditAmount: numberOf(record.get_amount) ?? 0,
+  id: idOf(record.gco_id),
+  payAmount: required(numberOf(record.pay_amount)),
+  creditAmount: required(numberOf(record.get_amount)),
   bonusAmount: numberOf(record.bonus_amount) ?? 0,
   bonus: numberOf(record.bonus_percent) ?? 0,
   previousCreditAmount: numberOf(record.strike_through_get) || null,

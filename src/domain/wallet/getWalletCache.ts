@@ -3,17 +3,29 @@ import { generateLocationSignature, SavoraAPI } from '@/core/api/SavoraAPI';
 import { now } from '@/core/clock';
 import { deepEqual } from '@/core/equality';
 import { sessionGuard } from '@/core/session';
-import { dateOf, numberOf } from '@/core/wire';
+import {
+  dateOf,
+  entryOf,
+  flagOf,
+  idOf,
+  listOf,
+  numberOf,
+  oneOf,
+  recordOf,
+  required,
+  requiredListOf,
+  textOf,
+} from '@/core/wire';
 import { setCashCache } from '@/store/cashSlice';
 import { getInlineFlag } from '@/store/features';
 import { setInferredPosition } from '@/store/geolocationSlice';
-import type { ActiveSubscriptionLevel } from '@/store/records/cash';
 import type { FeatureFlag } from '@/store/records/features';
+import type { GeoPosition } from '@/store/records/geoPosition';
 import type { UserStats } from '@/store/records/user';
 import type { HouseAccount, WalletCache } from '@/store/records/wallet';
 import { type RootState, store } from '@/store/store';
 import { updateStats } from '@/store/userSlice';
-import { setBrandVisits } from '@/store/visitsSlice';
+import { setBrandVisits, type VisitedBrand } from '@/store/visitsSlice';
 import { updateAppSettings } from '../appSettings';
 import { buildEntityIndex } from '../catalog/buildEntityIndex';
 import { transformActiveSubscriptionLevel } from './transformActiveSubscriptionLevel';
@@ -37,19 +49,21 @@ export async function getWalletCache(): Promise<WalletCache> {
     headers: { 'X-Savora-UserAppSignature': signature },
   });
   if (!isCurrent()) throw new SavoraError('The session has ended');
-  if (typeof data !== 'object') throw new SavoraError('The reply is no wallet record');
+  if (!recordOf(data)) throw new SavoraError('The reply is no wallet record');
 
   storeCompanions(data, state);
-  const accounts = data.accounts.filter(({ balance }) => (numberOf(balance) ?? 0) > 0);
+  const accounts = requiredListOf(data.accounts, toHouseAccount).filter(
+    ({ balance }) => balance > 0,
+  );
   const hasPrepaid = getInlineFlag('enable_prepay').active;
   return {
-    offers: (data.active_offers ?? [])
-      .map(transformOffer)
-      .filter(({ status, amount }) => status === 'active' && amount > 0),
-    features: (data.features ?? []).map(toFeature),
+    offers: listOf(data.active_offers, transformOffer).filter(
+      ({ status, amount }) => status === 'active' && amount > 0,
+    ),
+    features: listOf(data.features, toFeature),
     cacheInvalidateAt: dateOf(data.app_settings?.cache_invalid_before)?.getTime(),
     lastUpdatedAt: now(),
-    accounts: hasPrepaid ? buildEntityIndex('type', accounts, toHouseAccount) : {},
+    accounts: hasPrepaid ? buildEntityIndex('type', accounts, (account) => account) : {},
     cashBalance: hasPrepaid ? numberOf(data.cash_balance) : 0,
   };
 }
@@ -57,69 +71,69 @@ export async function getWalletCache(): Promise<WalletCache> {
 const POSITION_LIFETIME = 300_000;
 
 function storeCompanions(data: HeartbeatResponse, state: RootState): void {
-  if (data.app_settings) store.dispatch(updateAppSettings(data.app_settings));
+  const settings = recordOf(data.app_settings);
+  if (settings) store.dispatch(updateAppSettings(settings));
 
   const { lastUpdatedAt, inferredPosition } = state.geolocation;
-  if (data.location && now() - lastUpdatedAt > POSITION_LIFETIME) {
-    const { latitude, longitude } = data.location;
-    const position = { latitude, longitude, highAccuracy: false };
-    if (!deepEqual(inferredPosition, position)) store.dispatch(setInferredPosition(position));
-  }
+  const position = entryOf(data.location, toInferredPosition);
+  const isDue = now() - lastUpdatedAt > POSITION_LIFETIME;
+  if (position && isDue && !deepEqual(inferredPosition, position))
+    store.dispatch(setInferredPosition(position));
 
   const stats = toStats(data);
   if (!deepEqual(state.user.stats, stats)) store.dispatch(updateStats(stats));
 
-  const visits = buildEntityIndex('brand', data.visited_brands, (visit) => visit);
+  const visits = buildEntityIndex('brand', listOf(data.visited_brands, toVisit), (visit) => visit);
   if (!deepEqual(state.visits.brands, visits)) store.dispatch(setBrandVisits(visits));
 
-  const plan = toPlan(data.subscription);
-  if (hasPlanChanged(state.cash.activeSubscriptionLevel, plan))
+  const former = state.cash.activeSubscriptionLevel;
+  const plan = hasPlan(data.subscription)
+    ? (entryOf(data.subscription, transformActiveSubscriptionLevel) ?? former)
+    : undefined;
+  // Compared as text: a plan that has been saved and restored has lost its absent fields.
+  if (JSON.stringify(former) !== JSON.stringify(plan))
     store.dispatch(setCashCache({ activeSubscriptionLevel: plan }));
 }
 
+const toInferredPosition = (record: { latitude: number; longitude: number }): GeoPosition => ({
+  latitude: required(numberOf(record.latitude)),
+  longitude: required(numberOf(record.longitude)),
+  highAccuracy: false,
+});
+
+const toVisit = (record: VisitedBrand): VisitedBrand => ({
+  brand: required(textOf(record.brand)),
+  visits: numberOf(record.visits) ?? 0,
+});
+
 const toStats = (data: HeartbeatResponse): UserStats => ({
-  billsPaidCount: data.bills_paid_count,
+  billsPaidCount: numberOf(data.bills_paid_count) ?? 0,
   totalSavings: numberOf(data.total_savings) ?? 0,
-  visitedLocationsCount: data.visited_locations_count,
+  visitedLocationsCount: numberOf(data.visited_locations_count) ?? 0,
   totalUnspentCashback: numberOf(data.unspent_savings) ?? 0,
   totalUnspentCashbackBonusPercentage: numberOf(data.unspent_savings_percent) ?? 0,
 });
 
-const toPlan = (record: HeartbeatResponse['subscription']) =>
-  record && Object.keys(record).length > 0
-    ? transformActiveSubscriptionLevel(record as SubscriptionRecord)
-    : undefined;
-
-function hasPlanChanged(former?: ActiveSubscriptionLevel, plan?: ActiveSubscriptionLevel) {
-  const marks = (level?: ActiveSubscriptionLevel) => [
-    level?.id,
-    level?.billingSchedule.nextDate,
-    level?.billingSchedule.billingError,
-    level?.status,
-    level?.stripeSourceId,
-    level?.creditBackPercentage,
-    level?.variableRateExcempt,
-  ];
-  return !deepEqual(marks(former), marks(plan));
-}
+const hasPlan = (record: HeartbeatResponse['subscription']): record is SubscriptionRecord =>
+  Object.keys(record ?? {}).length > 0;
 
 const toHouseAccount = (record: HouseAccountRecord): HouseAccount => ({
-  id: record.account_id,
-  name: record.name,
-  type: record.account_type,
+  id: idOf(record.account_id),
+  name: textOf(record.name) ?? '',
+  type: required(textOf(record.account_type)),
   balance: numberOf(record.balance) ?? 0,
-  selling: record.selling ?? undefined,
-  groupIds: record.group_ids,
+  selling: oneOf(record.selling, [true, false]),
+  groupIds: listOf(record.group_ids, numberOf),
   groups: [],
 });
 
 const toFeature = (record: FeatureRecord): FeatureFlag => ({
-  slug: record.slug,
-  name: record.name,
-  beta: record.beta ?? false,
-  data: record.data ?? {},
-  active: record.active,
+  slug: required(textOf(record.slug)),
+  name: textOf(record.name) ?? '',
+  beta: flagOf(record.beta),
+  data: recordOf(record.data) ?? {},
+  active: flagOf(record.active),
   // Left out when absent, as after a restart: else the flags would count as changed then.
-  ...(record.variant && { variant: record.variant }),
-  selfOptIn: record.self_opt_in ?? false,
+  ...(textOf(record.variant) && { variant: textOf(record.variant) }),
+  selfOptIn: flagOf(record.self_opt_in),
 });

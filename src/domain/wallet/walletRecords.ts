@@ -1,5 +1,6 @@
 import type { VisitedBrand } from '@/store/visitsSlice';
 import type { AppSettingsPayload } from '../appSettings';
+import type { DayScheduleRecord } from '../hours/schedule';
 
 /** GET /api/v5/current_user/heartbeat */
 export type HeartbeatResponse = {
@@ -105,7 +106,7 @@ export type OfferRecord = {
   redeemable_days_short?: string | null;
   redeemable_days_and_hours?: string | null;
   redeemable_hours_short?: string | null;
-  redeemable_hours?: RedeemableHoursRecord[] | null;
+  redeemable_hours?: DayScheduleRecord[] | null;
   launch_to_deeplink?: boolean | null;
   deeplink?: string | null;
   expiration?: { mode?: string } | null;
@@ -120,11 +121,6 @@ export type ClaimDetailsRecord = {
   expires_at?: string | null;
   notify_count?: number | null;
   valid_from?: string | null;
-};
-
-export type RedeemableHoursRecord = {
-  day: string;
-  time_ranges?: { start: string; end: string }[] | null;
 };
 
 /** POST /api/v5/offers/claim_offer. A refusal can come with the HTTP status 200. */

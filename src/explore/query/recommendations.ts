@@ -1,5 +1,6 @@
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { sessionGuard } from '@/core/session';
+import { numberOf, requiredListOf } from '@/core/wire';
 import { setRecommendedLocationIds } from '@/store/recommendationsSlice';
 import { store } from '@/store/store';
 
@@ -7,7 +8,7 @@ export async function fetchRecommendedLocationIds(): Promise<number[]> {
   const { data } = await SavoraAPI().get<{ project_locations: number[] }>(
     '/api/v5/current_user/recommendations',
   );
-  return data.project_locations;
+  return requiredListOf(data.project_locations, numberOf);
 }
 
 /** Without an answer the locations recommended before stay. */

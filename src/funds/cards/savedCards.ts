@@ -1,5 +1,6 @@
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { sessionGuard } from '@/core/session';
+import { dateOf, idOf, requiredListOf, textOf } from '@/core/wire';
 import type { PaymentMethod } from '@/store/records/user';
 import { store } from '@/store/store';
 import { updatePaymentMethods } from '@/store/userSlice';
@@ -18,20 +19,31 @@ export type CreditCardRecord = {
 
 /** The card that changed last comes last. */
 export const serializeCreditCards = (cards: CreditCardRecord[]): PaymentMethod[] =>
-  [...cards]
-    .sort((a, b) => Date.parse(a.updated_at) - Date.parse(b.updated_at))
-    .map((card) => ({
-      id: card.id,
-      nickname: card.nickname ?? undefined,
-      zip: card.zip || undefined,
-      type: 'CreditCard',
-      label: card.last_four,
-      name: `${card.brand} *${card.last_four}`,
-      expiry: `${String(card.exp_month).padStart(2, '0')}/${card.exp_year.slice(-2)}`,
-      icon: card.brand,
-      isDefault: false,
-      createdAt: card.created_at,
-    }));
+  requiredListOf(cards, (card) => ({
+    method: toPaymentMethod(card),
+    changedAt: dateOf(card.updated_at)?.getTime() ?? 0,
+  }))
+    .sort((a, b) => a.changedAt - b.changedAt)
+    .map(({ method }) => method);
+
+function toPaymentMethod(card: CreditCardRecord): PaymentMethod {
+  const brand = textOf(card.brand) ?? '';
+  const lastFour = textOf(card.last_four) ?? '';
+  const month = textOf(card.exp_month);
+  const year = textOf(card.exp_year);
+  return {
+    id: idOf(card.id),
+    nickname: textOf(card.nickname),
+    zip: textOf(card.zip) || undefined,
+    type: 'CreditCard',
+    label: lastFour,
+    name: `${brand} *${lastFour}`,
+    expiry: month && year ? `${month.padStart(2, '0')}/${year.slice(-2)}` : '',
+    icon: brand,
+    isDefault: false,
+    createdAt: textOf(card.created_at) ?? '',
+  };
+}
 
 export async function getCreditCards(): Promise<PaymentMethod[] | undefined> {
   try {

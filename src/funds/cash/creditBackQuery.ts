@@ -1,7 +1,7 @@
 import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { type Money, money } from '@/core/money';
 import { type PersistedQueryOptions, usePersistedQuery } from '@/core/queryCache';
-
-type Absent = null | undefined;
+import { moneyOf, numberOf, required, requiredListOf, textOf } from '@/core/wire';
 
 /** GET /api/v5/current_user/credit_back */
 export type CreditBackReply = {
@@ -31,29 +31,28 @@ export type CreditBackEntry = {
   /** "Redeemed" for what was spent. */
   type: string;
   title: string;
-  /** In dollars, as the server sends it. */
-  amount: number | string;
+  amount: Money;
   parsedAt: string;
   actionLabel: string;
   completedAt: string;
-  brandName: string | Absent;
+  brandName?: string;
   /** "credit" for what was earned; older entries lack it. */
-  transactionType: string | Absent;
-  creditTransactionId: number | string | Absent;
-  referralOfferClaimId: number | Absent;
+  transactionType?: string;
+  creditTransactionId?: string;
+  referralOfferClaimId?: number;
 };
 
 export type CreditBackHistory = {
   name: string;
-  balance: number | string;
-  balanceExpirationDate?: string | null;
+  balance: Money;
+  balanceExpirationDate?: string;
   balanceExpirationDays: number;
   history: CreditBackEntry[];
 };
 
 const none: CreditBackHistory = {
   name: 'Savora Cash Back',
-  balance: 0,
+  balance: money(0),
   balanceExpirationDays: 0,
   history: [],
 };
@@ -61,21 +60,21 @@ const none: CreditBackHistory = {
 async function updateRewards(): Promise<CreditBackHistory> {
   const { data } = await SavoraAPI().get<CreditBackReply>('/api/v5/current_user/credit_back');
   return {
-    name: data.offer_name,
-    balance: data.balance,
-    balanceExpirationDate: data.balance_expiration_date,
-    balanceExpirationDays: data.balance_expiration_days,
-    history: data.history.map((entry) => ({
-      type: entry.type,
-      title: entry.title,
-      amount: entry.amount,
-      parsedAt: entry.parsed_date,
-      actionLabel: entry.action_label,
-      completedAt: entry.completed_at_date,
-      brandName: entry.brand_name,
-      transactionType: entry.tx_type,
-      creditTransactionId: entry.credit_transaction_id,
-      referralOfferClaimId: entry.referral_offer_claim_id,
+    name: textOf(data.offer_name) ?? none.name,
+    balance: moneyOf(data.balance) ?? none.balance,
+    balanceExpirationDate: textOf(data.balance_expiration_date),
+    balanceExpirationDays: numberOf(data.balance_expiration_days) ?? 0,
+    history: requiredListOf(data.history, (entry) => ({
+      type: textOf(entry.type) ?? '',
+      title: textOf(entry.title) ?? '',
+      amount: required(moneyOf(entry.amount)),
+      parsedAt: textOf(entry.parsed_date) ?? '',
+      actionLabel: textOf(entry.action_label) ?? '',
+      completedAt: textOf(entry.completed_at_date) ?? '',
+      brandName: textOf(entry.brand_name),
+      transactionType: textOf(entry.tx_type),
+      creditTransactionId: textOf(entry.credit_transaction_id),
+      referralOfferClaimId: numberOf(entry.referral_offer_claim_id),
     })),
   };
 }

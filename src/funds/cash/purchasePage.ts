@@ -1,5 +1,6 @@
 import { apiPath } from '@/core/api/apiPath';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { requiredListOf, textOf } from '@/core/wire';
 import { type CreditOptionRecord, toCreditOption } from '@/domain/wallet/creditOption';
 import type { CreditOption } from '@/store/records/cash';
 
@@ -21,8 +22,8 @@ export async function getPurchasePage(
     params: { ids: ids.join(), code },
   });
   return {
-    account: data.account ?? undefined,
-    brand: data.brand_slug ?? undefined,
-    creditOptions: data.gcos.map(toCreditOption),
+    account: textOf(data.account),
+    brand: textOf(data.brand_slug),
+    creditOptions: requiredListOf(data.gcos, toCreditOption),
   };
 }

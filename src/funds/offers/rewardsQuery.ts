@@ -3,6 +3,7 @@ import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { deepEqual } from '@/core/equality';
 import { money } from '@/core/money';
 import { queryClient } from '@/core/queryCache';
+import { idOf, listOf, numberOf, textOf } from '@/core/wire';
 import { lowPrecisionGpsSelector, useSelector } from '@/domain/selectors';
 import { transformUnclaimedOffer } from '@/domain/wallet/transformOffer';
 import type { OfferRecord } from '@/domain/wallet/walletRecords';
@@ -26,21 +27,26 @@ export type Reward = { id: number | string; title: string };
 type RewardsSnapshot = {
   active: Reward[];
   availableOffers: Offer[];
-  creditBackBalance?: number | string;
+  creditBackBalance?: number;
 };
 
 type Position = { latitude: number; longitude: number } | null;
 
 export const REWARDS_QUERY = 'rewards';
 
+const toReward = ({ id, title }: RewardRecord): Reward => ({
+  id: typeof id === 'string' ? id : idOf(id),
+  title: textOf(title) ?? '',
+});
+
 async function updateRewards(position: Position): Promise<RewardsSnapshot> {
   const { data } = await SavoraAPI().get<RewardsReply>('/api/v5/current_user/rewards', {
     params: position ?? {},
   });
   return {
-    active: (data.active_rewards ?? []).map(({ id, title }) => ({ id, title })),
-    availableOffers: (data.available_offers ?? []).map(transformUnclaimedOffer),
-    creditBackBalance: data.balance ?? undefined,
+    active: listOf(data.active_rewards, toReward),
+    availableOffers: listOf(data.available_offers, transformUnclaimedOffer),
+    creditBackBalance: numberOf(data.balance),
   };
 }
 

@@ -1,4 +1,5 @@
 import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { numberOf } from '@/core/wire';
 
 /** GET /api/v5/pos/tickets/query: the bills that fit, each with the id of its location. */
 export type TicketQueryReply = { lid: number }[];
@@ -12,7 +13,7 @@ export async function getLocationIdForTicket(
     const { data } = await SavoraAPI().get<TicketQueryReply>('/api/v5/pos/tickets/query', {
       params: { external_location_id: externalLocationId, ticket_number: ticketNumber },
     });
-    return data[0]?.lid;
+    return numberOf(data[0]?.lid);
   } catch {
     return undefined;
   }

@@ -5,6 +5,19 @@ import { now } from '@/core/clock';
 import { logIssue } from '@/core/events/record';
 import { type Money, money } from '@/core/money';
 import { persistedQuery, queryClient, usePersistedQuery } from '@/core/queryCache';
+import {
+  dateOf,
+  flagOf,
+  idOf,
+  listOf,
+  moneyOf,
+  numberOf,
+  oneOf,
+  recordOf,
+  required,
+  requiredListOf,
+  textOf,
+} from '@/core/wire';
 import { listKeeper } from '@/domain/cachedSelector';
 import type { OrderStep, Transaction } from '@/store/records/transaction';
 
@@ -33,14 +46,17 @@ type DeliveryRecord = {
   drop_off_eta?: Text;
 };
 
-export type TabStatus =
-  | 'created'
-  | 'open'
-  | 'closed'
-  | 'settling'
-  | 'settled'
-  | 'stripe_error_no_holds'
-  | 'stripe_error_pending_holds';
+const tabStatuses = [
+  'created',
+  'open',
+  'closed',
+  'settling',
+  'settled',
+  'stripe_error_no_holds',
+  'stripe_error_pending_holds',
+] as const;
+
+export type TabStatus = (typeof tabStatuses)[number];
 
 export type OpenTabRecord = {
   id: number;
@@ -72,69 +88,76 @@ export type OpenTabTransaction = {
 type OrderList = { lastUpdatedAt: number; orders: Transaction[]; tabs: OpenTabTransaction[] };
 
 export function transformTransaction(record: TransactionRecord): Transaction {
-  const { order, delivery_request } = record;
-  const delivery = delivery_request?.config;
-  const status = order?.status ?? [];
+  const order = recordOf(record.order);
+  const delivery = recordOf(record.delivery_request?.config);
+  const status = listOf(order?.status, toStep);
   return {
-    id: record.id,
-    title: record.title,
-    locationLabel: record.location_label,
-    createdAt: record.created_at,
+    id: idOf(record.id),
+    title: textOf(record.title) ?? '',
+    locationLabel: textOf(record.location_label) ?? '',
+    createdAt: textOf(record.created_at) ?? '',
     ...(order && {
       order: {
-        pickupTime: order.pickup_time ?? undefined,
-        pickupLabel: order.pickup_label ?? undefined,
+        pickupTime: textOf(order.pickup_time),
+        pickupLabel: textOf(order.pickup_label),
         status,
       },
     }),
     ...(delivery && {
       delivery: {
-        status: delivery.status,
+        status: textOf(delivery.status) ?? '',
         deliveryLabel: labelDelivery(delivery, status),
-        failedAtTime: delivery.failed_at ?? undefined,
-        droppedOffTime: delivery.delivered_at ?? undefined,
-        estimatedDropOffTime: delivery.drop_off_eta ?? undefined,
+        failedAtTime: textOf(delivery.failed_at),
+        droppedOffTime: textOf(delivery.delivered_at),
+        estimatedDropOffTime: textOf(delivery.drop_off_eta),
       },
     }),
   };
 }
 
+const toStep = ({ label, finished }: OrderStep): OrderStep => ({
+  label: required(textOf(label)),
+  finished: flagOf(finished),
+});
+
 function labelDelivery(delivery: DeliveryRecord, steps: OrderStep[]): string {
   if (delivery.status === 'failed') return 'Delivery Failed';
-  if (delivery.delivered_at) return 'Delivered';
-  if (delivery.drop_off_eta) {
-    const time = DateTime.fromISO(delivery.drop_off_eta);
-    return `Drop-off ETA ${time.toLocaleString(DateTime.TIME_SIMPLE)}`;
-  }
+  if (textOf(delivery.delivered_at)) return 'Delivered';
+  const time = dateOf(delivery.drop_off_eta);
+  if (time) return `Drop-off ETA ${DateTime.fromJSDate(time).toLocaleString(DateTime.TIME_SIMPLE)}`;
   return steps.findLast(({ finished }) => finished)?.label ?? 'Drop-off soon';
 }
 
 export const transformOpenTabTransaction = (record: OpenTabRecord): OpenTabTransaction => ({
-  id: record.id,
-  code: record.code,
-  status: record.status,
-  locationId: record.location_id,
-  amount: money(record.amount),
-  tip: money(record.tip_amount),
-  createdAt: record.created_at,
-  errors: record.errors ?? [],
+  id: idOf(record.id),
+  code: textOf(record.code) ?? '',
+  status: required(oneOf(record.status, tabStatuses)),
+  locationId: numberOf(record.location_id) ?? 0,
+  amount: moneyOf(record.amount) ?? money(0),
+  tip: moneyOf(record.tip_amount) ?? money(0),
+  createdAt: textOf(record.created_at) ?? '',
+  errors: listOf(record.errors, ({ headline, message }) => ({
+    headline: textOf(headline),
+    message: textOf(message),
+  })),
 });
 
 const newestFirst = (one: { createdAt: string }, other: { createdAt: string }) =>
   other.createdAt < one.createdAt ? -1 : Number(other.createdAt > one.createdAt);
 
-/** A failed read counts as an empty list until the next one. */
 async function fetchOrderList(): Promise<OrderList> {
   try {
     const { data } = await SavoraAPI().get<OrderHistoryReply>(
       '/api/v5/current_user/order_history?show_completed=true',
     );
-    const orders = data.transactions.filter(({ order }) => order).map(transformTransaction);
-    const tabs = (data.tabs ?? []).map(transformOpenTabTransaction);
+    const orders = requiredListOf(data.transactions, transformTransaction).filter(
+      ({ order }) => order,
+    );
+    const tabs = listOf(data.tabs, transformOpenTabTransaction);
     return { lastUpdatedAt: now(), orders: orders.sort(newestFirst), tabs: tabs.sort(newestFirst) };
   } catch (failure) {
     logIssue('Failed to fetch active orders', { failure: String(failure) });
-    return { lastUpdatedAt: now(), orders: [], tabs: [] };
+    throw failure;
   }
 }
 

@@ -44,7 +44,7 @@ beforeEach(() => {
     return Response.json({ user, user_addresses: [] });
   });
   answerNotifications({ permission: 'granted' });
-  store.dispatch(setUser({ token: 'token-ana', deviceTokens: ['another'] as unknown[] } as User));
+  store.dispatch(setUser({ token: 'token-ana', deviceTokens: ['another'] } as User));
 });
 afterEach(() => {
   vi.restoreAllMocks();

@@ -62,7 +62,7 @@ async function registerToken({ os, token, apnsToken }: TokenRegistration): Promi
   const { user } = store.getState();
   const ownToken = os === 'ios' ? apnsToken : token;
   if (ownToken) telemetry.marketing.registerPushToken(ownToken);
-  if (!user.token || user.deviceTokens?.map(String).includes(token)) return;
+  if (!user.token || user.deviceTokens?.includes(token)) return;
 
   await SavoraAPI().post('/api/v2/device_tokens.json', {
     device_token: {

@@ -6,8 +6,8 @@ export type Tag = {
   name: string;
   slug: string;
   /** "Awards", "Order", "Marketing Guide", "Tag Category" or another. */
-  category?: string | null;
-  color?: string | null;
+  category?: string;
+  color?: string;
   icon?: { uri: string };
 };
 
@@ -15,7 +15,8 @@ export type Tag = {
 export type TagReference = { id: number; feat?: boolean };
 
 /** What a guest's bill comes to, from about 5 dollars to 100 and more. */
-export type CheckAverage = 'very_low' | 'low' | 'mid' | 'high' | 'very_high';
+export const checkAverages = ['very_low', 'low', 'mid', 'high', 'very_high'] as const;
+export type CheckAverage = (typeof checkAverages)[number];
 
 export enum PacingStatus {
   AT_RISK = 0,

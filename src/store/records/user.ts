@@ -52,8 +52,8 @@ export type User = {
   referralCode?: string;
   gaIdentifier?: string;
   subscriberId?: string;
-  deviceTokens: unknown[];
-  createdAt: number;
+  deviceTokens: string[];
+  createdAt?: number;
   isVerified: boolean;
   paymentMethods: PaymentMethod[];
   addresses: Address[];

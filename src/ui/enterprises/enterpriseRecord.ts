@@ -1,3 +1,4 @@
+import { textOf } from '@/core/wire';
 import { device } from '@/platform/system/device';
 
 const isNumber = (value: unknown): value is number => typeof value === 'number';
@@ -60,8 +61,6 @@ export function isEnterprisesReply(reply: unknown): reply is EnterprisesReply {
 const isEnterpriseRecord = (record?: Record<string, unknown> | null) =>
   Object.entries(fields).every(([name, fits]) => fits(record?.[name]));
 
-const textOrNothing = (value: unknown) => (isText(value) ? value : undefined);
-
 export const transformEnterprise = (record: EnterpriseRecord) => ({
   id: record.id,
   appId: record.app_id,
@@ -79,13 +78,13 @@ export const transformEnterprise = (record: EnterpriseRecord) => ({
   primaryActionTextColor: record.primary_action_text_color,
   secondaryActionColor: record.secondary_action_color,
   secondaryActionTextColor: record.secondary_action_text_color,
-  knowledgeBaseUrl: textOrNothing(record.knowledge_base_url),
-  termsUrl: textOrNothing(record.terms_url),
-  privacyUrl: textOrNothing(record.privacy_url),
-  incentiveNoticeUrl: textOrNothing(record.incentive_notice_url),
-  supportUrl: textOrNothing(record.support_url),
-  policiesUrl: textOrNothing(record.policies_url),
-  supportEmail: textOrNothing(record.support_email),
+  knowledgeBaseUrl: textOf(record.knowledge_base_url),
+  termsUrl: textOf(record.terms_url),
+  privacyUrl: textOf(record.privacy_url),
+  incentiveNoticeUrl: textOf(record.incentive_notice_url),
+  supportUrl: textOf(record.support_url),
+  policiesUrl: textOf(record.policies_url),
+  supportEmail: textOf(record.support_email),
   /** A fraction: 0.2 is 20 %. */
   discountPercent: record.discount_percent,
   createdAt: record.created_at,

@@ -1,6 +1,7 @@
 import { DateTime } from 'luxon';
 import { currentTime } from '@/core/clock';
 import { density, getCloudinaryURL, type RemoteImage } from '@/core/images';
+import { idOf, numberOf, required, textOf } from '@/core/wire';
 
 export type LoadingScreenRecord = {
   id: number;
@@ -21,12 +22,15 @@ export type AppLoadingScreen = {
 };
 
 export const toLoadingScreen = (record: LoadingScreenRecord): AppLoadingScreen => ({
-  id: record.id,
-  minDuration: record.min_duration,
-  startDate: record.start_date,
-  endDate: record.end_date,
+  id: idOf(record.id),
+  minDuration: numberOf(record.min_duration) ?? 0,
+  startDate: required(textOf(record.start_date)),
+  endDate: required(textOf(record.end_date)),
   screenImage: {
-    ...getCloudinaryURL(record.screen_image_path, `${density},c_fill,w_393,h_852,q_75`),
+    ...getCloudinaryURL(
+      required(textOf(record.screen_image_path)),
+      `${density},c_fill,w_393,h_852,q_75`,
+    ),
     priority: 'high',
   },
 });

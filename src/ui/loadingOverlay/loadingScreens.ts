@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { logIssue } from '@/core/events/record';
 import { getClientValueAfterHydration, persistedQuery, queryClient } from '@/core/queryCache';
+import { requiredListOf } from '@/core/wire';
 import { prefetchImages } from '../Image';
 import {
   type AppLoadingScreen,
@@ -15,7 +16,7 @@ const loadingScreensQuery = persistedQuery('app_loading_screens', async () => {
   const { data } = await SavoraAPI().get<{ app_loading_screens: LoadingScreenRecord[] }>(
     '/api/v6/app/app_loading_screens',
   );
-  const screens = data.app_loading_screens.map(toLoadingScreen);
+  const screens = requiredListOf(data.app_loading_screens, toLoadingScreen);
   loadPictures(screens);
   return screens;
 });
