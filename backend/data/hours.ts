@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon';
-import type { OperatingHoursRecord } from '@/domain/detailedLocation/detailedLocationRecords';
 import type { OpenNowReply } from '@/domain/hours/openNow';
+import type { DayScheduleRecord } from '@/domain/hours/schedule';
 import type { Place } from './city';
 import { cuisines, services } from './cuisines';
 
@@ -12,7 +12,7 @@ const rangesOf = ({ cuisine }: Place): string[][] => services[cuisines[cuisine].
 
 const isOpenOn = ({ record }: Place, day: number) => record.open_days?.[day] !== '0';
 
-export const weekOf = (place: Place): OperatingHoursRecord[] =>
+export const weekOf = (place: Place): DayScheduleRecord[] =>
   DAYS.filter((_, index) => isOpenOn(place, index)).map((day) => ({
     day,
     time_ranges: rangesOf(place).map(([start = '', end = '']) => ({ start, end })),

@@ -252,7 +252,13 @@ test('the best bonus of a group is on its label from ten dollars on', async () =
   const options = (...bonuses: number[]) =>
     ({
       group: {
-        gcos: bonuses.map((bonus_amount, gco_id) => ({ gco_id, bonus_amount, display: true })),
+        gcos: bonuses.map((bonus_amount, gco_id) => ({
+          gco_id,
+          pay_amount: 50,
+          get_amount: 50 + bonus_amount,
+          bonus_amount,
+          display: true,
+        })),
       },
     }) as Details;
   await openCatalog([

@@ -33,7 +33,7 @@ test('levels on sale, without the free one', async () => {
   serve([{ ...level, id: 2, subscription_type: 'freemium' }, level]);
   const { subscriptionLevels } = await getCashCache();
   expect(subscriptionLevels).toHaveLength(1);
-  expect(subscriptionLevels[0]).toMatchObject({
+  expect(subscriptionLevels?.[0]).toMatchObject({
     ...{ id: 1, terms: 'One\n\nTwo', amountToCharge: 9.99, amountToChargeLabel: '$9.99 / month' },
     ...{ creditBackPercentage: 0.14, creditBackPercentLabel: 14 },
   });
@@ -42,7 +42,7 @@ test('levels on sale, without the free one', async () => {
 test('unreadable levels leave the credit options whole', async () => {
   serve();
   const cash = await getCashCache();
-  expect(cash.subscriptionLevels).toEqual([]);
+  expect(cash).not.toHaveProperty('subscriptionLevels');
   expect(cash.creditOptions).toEqual([
     {
       id: 1,

@@ -57,7 +57,7 @@ const none: CreditBackHistory = {
   history: [],
 };
 
-async function updateRewards(): Promise<CreditBackHistory> {
+export async function updateRewards(): Promise<CreditBackHistory> {
   const { data } = await SavoraAPI().get<CreditBackReply>('/api/v5/current_user/credit_back');
   return {
     name: textOf(data.offer_name) ?? none.name,

@@ -94,11 +94,16 @@ const replies: Record<string, unknown> = {
   },
   '/api/v5/current_user/rewards': { active_rewards: [{ id: 9, title: 'Three dinners' }] },
   '/api/v5/offers/claim_offer?id=NEW%26OLD': { status: 200, offer: { id: 5, code: 'NEW&OLD' } },
-  '/api/v5/savora_cash/offers?code=SPRING': { offers: [{ gco_id: 3, display: true }] },
+  '/api/v5/savora_cash/offers?code=SPRING': {
+    offers: [{ gco_id: 3, pay_amount: 50, get_amount: 60, display: true }],
+  },
   '/api/v5/pos/tickets/query?external_location_id=A1&ticket_number=417': [{ lid: 12 }],
   '/api/v5/gcos/bistro/?ids=&code=': { account: 'bistros', brand_slug: 'bistro', gcos: [] },
   '/api/v5/current_user/confirm_email/good/one': {},
-  '/api/v5/gcos/family/?ids=3&code=': { account: 'family', gcos: [{ gco_id: 3 }] },
+  '/api/v5/gcos/family/?ids=3&code=': {
+    account: 'family',
+    gcos: [{ gco_id: 3, pay_amount: 50, get_amount: 60 }],
+  },
 };
 
 /** What the link did: a place with its parameters, or another deed with what it was given. */

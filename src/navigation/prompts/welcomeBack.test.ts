@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { setClock } from '@/core/clock';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
+import { money } from '@/core/money';
 import { stableHash } from './stableHashing';
 import { chooseWelcomeBack, EXPOSURE_KEY } from './welcomeBackExperiment';
 import { getHistory, recordView, takeOverFormerRelease } from './welcomeBackTrigger';
@@ -22,8 +23,8 @@ test.each([
 });
 
 const five = [4.5, 4.5, 4.8, 5, 4.6];
-const credit = (amount: number | string, transactionType: string | null = 'credit') => ({
-  amount,
+const credit = (amount: number | string, transactionType = 'credit') => ({
+  amount: money(amount),
   transactionType,
   brandName: 'Osteria Lucia',
 });
@@ -43,7 +44,7 @@ test.each<[string, number, ReturnType<typeof credit>[], number[], string, string
   [
     'the first entry is no credit',
     500000,
-    [credit(9, null), credit(2)],
+    [credit(9, ''), credit(2)],
     [],
     'tripleWin',
     'no_rating_data',

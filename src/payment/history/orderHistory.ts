@@ -145,7 +145,7 @@ export const transformOpenTabTransaction = (record: OpenTabRecord): OpenTabTrans
 const newestFirst = (one: { createdAt: string }, other: { createdAt: string }) =>
   other.createdAt < one.createdAt ? -1 : Number(other.createdAt > one.createdAt);
 
-async function fetchOrderList(): Promise<OrderList> {
+export async function fetchOrderList(): Promise<OrderList> {
   try {
     const { data } = await SavoraAPI().get<OrderHistoryReply>(
       '/api/v5/current_user/order_history?show_completed=true',

@@ -7,7 +7,7 @@ export type Tag = {
   slug: string;
   /** "Awards", "Order", "Marketing Guide", "Tag Category" or another. */
   category?: string;
-  color?: string;
+  color?: string | null;
   icon?: { uri: string };
 };
 

@@ -1,0 +1,170 @@
+import { expect, test, vi } from 'vitest';
+import { authActions } from '@/auth/flow/useAuthActions';
+import { SavoraError } from '@/core/api/errors';
+import { config } from '@/core/config';
+import { queryClient } from '@/core/queryCache';
+import { getAppSettings } from '@/domain/appSettings';
+import { getLightweightCache } from '@/domain/catalog/getLightweightCache';
+import { convertDetailedLocation } from '@/domain/detailedLocation/detailedLocation';
+import { fetchDetailedLocation } from '@/domain/detailedLocation/detailedLocationQuery';
+import type { Location } from '@/domain/entities';
+import { prefetchOpenLocations } from '@/domain/hours/openNow';
+import { fetchMarketingGuide, fetchMarketingGuides } from '@/domain/marketingGuides';
+import { getCurrentUser } from '@/domain/member/currentUser';
+import { getCashCache } from '@/domain/wallet/cashCache';
+import { requestClaimOffer } from '@/domain/wallet/claimOffer';
+import { getWalletCache } from '@/domain/wallet/getWalletCache';
+import { fetchRecommendedLocationIds } from '@/explore/query/recommendations';
+import { getCreditCards } from '@/funds/cards/savedCards';
+import { updateRewards as fetchCreditBack } from '@/funds/cash/creditBackQuery';
+import { getPurchasePage } from '@/funds/cash/purchasePage';
+import { prefetchRewards } from '@/funds/offers/rewardsQuery';
+import { getLocationIdForTicket } from '@/payment/bill/ticketLocation';
+import { fetchOrderList } from '@/payment/history/orderHistory';
+import { setupStore, store, syncStore } from '@/store/store';
+import { getLatestEnterpriseConfig } from '@/ui/enterprises/enterprisesCache';
+import { prefetchLoadingScreens } from '@/ui/loadingOverlay/loadingScreens';
+import { faultFinder, spoilings } from './oddValues';
+import { CODE } from './routes/verifications';
+import { createBackend } from './server';
+
+vi.mock('@/ui/Image', () => ({ prefetchImages: async () => true }));
+
+type Row = [name: string, read: () => Promise<unknown>, requiredFields?: string[]];
+
+/**
+ * Every read of the app, and the fields without which it may fail as a whole. Each field of each
+ * reply is spoiled in turn; what comes out, and what is in the store then, must keep its kinds.
+ */
+const reads: Row[] = [
+  ['the catalog', () => getLightweightCache('US', someIds), []],
+  ['a restaurant', () => Promise.all(someIds.map(readDetails)), ['location']],
+  ['what is open', prefetchOpenLocations, ['locations']],
+  ['the guides', fetchMarketingGuides, ['guides']],
+  ['a guide', () => fetchMarketingGuide(1), ['guide', 'guide.id']],
+  ['the member', () => getCurrentUser(undefined, true), []],
+  ['the wallet', getWalletCache, ['accounts']],
+  ['the settings', getAppSettings],
+  ['plans and credit', getCashCache],
+  ['a group’s credit', () => getPurchasePage('osteria-lucia'), ['gcos']],
+  ['the cards', getCreditCards],
+  ['credit back', fetchCreditBack, ['history']],
+  ['rewards', () => prefetchRewards(null)],
+  ['a claim', () => requestClaimOffer(504), ['status', 'error', 'offer', 'offer.id']],
+  ['recommendations', fetchRecommendedLocationIds, ['project_locations']],
+  ['orders and tabs', fetchOrderList, ['transactions']],
+  ['where a bill is', () => getLocationIdForTicket('LUCIA', '417')],
+  ['the edition', getLatestEnterpriseConfig],
+  ['the loading picture', prefetchLoadingScreens],
+  ['a sign-in', signInSteps, []],
+  ['a refusal', () => fetchMarketingGuide(0).catch(wordsOf)],
+];
+
+/** Nothing converts these replies yet. */
+const unread = ['/api/v5/current_user/home', '/api/v5/newsfeed_tiles'];
+
+const someIds = [1, 2, 3, 4, 5, 6, 7, 8];
+
+const readDetails = async (id: number) =>
+  convertDetailedLocation(await fetchDetailedLocation(id), { getBrand: () => ({}) } as Location);
+
+async function signInSteps() {
+  const asked = await authActions.loginWithPhone({ cc: 'US', phoneNumber: '+12125550199' });
+  const verified = await authActions.verifyWithOTP(CODE);
+  return [asked, verified, await authActions.initiateEmailVerification('quinn@example.com', false)];
+}
+
+function wordsOf(failure: unknown) {
+  const { title, message, type } = SavoraError.fromUnknown(failure);
+  return { title, message, type };
+}
+
+type Reply = { address: string; status: number; body: unknown };
+
+const answer = ({ status, body }: Reply) => new Response(JSON.stringify(body), { status });
+
+/** What a read gives and stores on a member's fresh phone; nothing when it fails. */
+async function outcomeOf(read: Row[1], token: string) {
+  config.BACKEND_ENDPOINT = 'http://localhost';
+  syncStore(setupStore({ user: { token } }));
+  queryClient.clear();
+  try {
+    return { result: await read(), state: store.getState() };
+  } catch {
+    return undefined;
+  }
+}
+
+/** The read as each of the backend's members has it, with the replies that it got. */
+async function record(read: Row[1]) {
+  const backend = createBackend();
+  const loadingScreens = [
+    {
+      id: 1,
+      min_duration: 500,
+      start_date: '2000-01-01',
+      end_date: '2999-01-01',
+      screen_image_path: 'snow.png',
+    },
+  ];
+  const patch = { method: 'PATCH', body: JSON.stringify({ loadingScreens }) };
+  const { members } = await (await backend.request('/_control/state', patch)).json();
+  const runs = [];
+  for (const token of Object.keys(members).map((name) => `token-${name}`)) {
+    const replies: Reply[] = [];
+    vi.stubGlobal('fetch', async (address: string, options: RequestInit) => {
+      const response = await backend.request(address, options);
+      const reply = { address, status: response.status, body: await response.json() };
+      replies.push(reply);
+      return answer(reply);
+    });
+    const outcome = await outcomeOf(read, token);
+    if (outcome) runs.push({ token, replies, outcome });
+  }
+  return runs;
+}
+
+test.each(reads)(
+  'no odd field gets through: %s',
+  { timeout: 180_000 },
+  async (_, read, requiredFields = []) => {
+    const runs = await record(read);
+    expect(runs.length, 'the read works on sound replies').toBeGreaterThan(0);
+    const findFault = faultFinder(runs.map(({ outcome }) => outcome));
+    const tried = new Map<string, Set<string>>();
+    const faults = new Set<string>();
+
+    for (const { token, replies } of runs)
+      for (const reply of replies) {
+        const endpoint = new URL(reply.address).pathname.replace(/\d+$/, '');
+        tried.set(endpoint, tried.get(endpoint) ?? new Set());
+        for (const { field, odd, spoiled } of spoilings(reply.body, tried.get(endpoint))) {
+          vi.stubGlobal('fetch', async (address: string) => {
+            const asked = replies.find((one) => one.address === address) ?? reply;
+            return answer(asked === reply ? { ...reply, body: spoiled } : asked);
+          });
+          const outcome = await outcomeOf(read, token);
+          if (!outcome && !requiredFields.includes(field)) faults.add(`${field} fails the read`);
+          const fault = findFault(outcome);
+          if (fault) faults.add(`${field} = ${JSON.stringify(odd)}: ${fault}`);
+        }
+      }
+    expect([...faults]).toEqual([]);
+  },
+);
+
+test('every reply of the backend has its row', { timeout: 180_000 }, async () => {
+  const asked: string[] = [];
+  for (const [, read] of reads)
+    for (const { replies } of await record(read))
+      asked.push(...replies.map(({ address }) => new URL(address).pathname));
+
+  const missing = createBackend()
+    .routes.filter(({ method, path }) => method === 'GET' && path.startsWith('/api/'))
+    .map(({ path }) => path)
+    .filter((path) => {
+      const pattern = new RegExp(`^${path.replaceAll(/:[^/]+/g, '[^/]+')}$`);
+      return !asked.some((one) => pattern.test(one));
+    });
+  expect(missing).toEqual(unread);
+});
