@@ -42,6 +42,10 @@ export function* spoilings(value: unknown, tried = new Set<string>()) {
   }
 }
 
+/** Some ids come as numbers or as texts, and go back to the server as they came. */
+const isId = ({ name, kind }: Field) =>
+  /(\.id|Id)$/.test(name) && ['number', 'string'].includes(kind);
+
 /** Finds what a screen would stumble over, by what the same fields hold when all is well. */
 export function faultFinder(soundValues: unknown[]) {
   const kinds = new Map<string, Set<string>>();
@@ -53,7 +57,8 @@ export function faultFinder(soundValues: unknown[]) {
     const debris = new RegExp(`${MARK}|\\[object |NaN|undefined|Invalid Date`).exec(text);
     if (debris) return text.slice(Math.max(0, debris.index - 30), debris.index + 15);
     const changed = fieldsOf({ value }).find(
-      ({ name, kind }) => kind !== 'absent' && kinds.get(name)?.has(kind) === false,
+      (field) =>
+        field.kind !== 'absent' && !isId(field) && kinds.get(field.name)?.has(field.kind) === false,
     );
     return changed && `${changed.name} is a ${changed.kind}`;
   };

@@ -1,4 +1,5 @@
 import { SavoraError } from '@/core/api/errors';
+import { entryOf, textOf } from '@/core/wire';
 import { AuthTokenCache } from './AuthTokenCache';
 
 const actions = [
@@ -38,7 +39,7 @@ export type AuthResponse = {
   /** With "verify_sna": the address by which the carrier confirms the phone. */
   snaUrl?: string;
   /** With "verify_sms_otp": our own number, which the member may text instead of typing a code. */
-  phoneNumber?: string | number;
+  phoneNumber?: string;
   /** With "signup_prompt": what the form starts with. */
   prefill?: { first_name?: string; last_name?: string };
   /** Filled in by the phone and refused: the password screen tries it once more. Never sent by the backend. */
@@ -56,7 +57,16 @@ export function transformAuthResponse(record: unknown, request: AuthRequest = {}
   const { verifyAction, ...others } = Object.fromEntries(
     Object.entries(record ?? {}).map(([name, value]) => [toCamelCase(name), value]),
   );
-  const response: AuthResponse = { ...others, action: verifyAction };
+  const response: AuthResponse = {
+    ...others,
+    action: verifyAction,
+    snaUrl: textOf(others.snaUrl),
+    phoneNumber: textOf(others.phoneNumber),
+    prefill: entryOf(others.prefill, ({ first_name, last_name }) => ({
+      first_name: textOf(first_name),
+      last_name: textOf(last_name),
+    })),
+  };
   if (!isKnown(response))
     throw new SavoraError(
       `This app version is outdated, please update to login to your Savora account. Invalid action: ${verifyAction}`,

@@ -18,7 +18,7 @@ test.each<[AuthResponse, ReturnType<typeof nextAuthRoute>]>([
   ],
   [{ action: 'verify_sna', snaUrl: '/sna' }, ['SNAVerification', { snaUrl: '/sna', email }]],
   [
-    { action: 'verify_sms_otp', phoneNumber: 2125550100 },
+    { action: 'verify_sms_otp', phoneNumber: '2125550100' },
     ['OPTVerification', { savoraPhoneNumber: '2125550100', email }],
   ],
   [{ action: 'verify_sms_otp' }, ['OPTVerification', { email }]],

@@ -1,4 +1,5 @@
 import { config } from '../config';
+import { textOf } from '../wire';
 
 const NO_CONNECTION =
   'We could not connect to Savora servers, please check your internet connection.';
@@ -32,7 +33,12 @@ export class SavoraError extends Error {
   }
 
   static fromErrorObject(error: ErrorObject): SavoraError {
-    const made = new SavoraError(error.message, error.headline, error.error_type, error);
+    const made = new SavoraError(
+      textOf(error.message),
+      textOf(error.headline),
+      textOf(error.error_type),
+      error,
+    );
     made.time = error.time;
     return made;
   }
