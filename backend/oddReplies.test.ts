@@ -98,7 +98,11 @@ const readDetails = async (id: number) =>
   convertDetailedLocation(await fetchDetailedLocation(id), { getBrand: () => ({}) } as Location);
 
 async function signInSteps() {
-  const asked = await authActions.loginWithPhone({ cc: 'US', phoneNumber: '+12125550191' });
+  const asked = await authActions.loginWithPhone({
+    cc: 'US',
+    phoneNumber: '+12125550191',
+    marketingOptIn: true,
+  });
   const verified = await authActions.verifyWithOTP(CODE);
   return [asked, verified, await authActions.initiateEmailVerification('quinn@example.com', false)];
 }

@@ -89,7 +89,15 @@ test('an app that can’t be drawn apologises, and starts anew without the membe
   openAs,
   page,
 }) => {
-  await keep(page, 'redux:persist/persist:reducer:settings', { updateSettings: null });
+  // The tabs read this storage while they are drawn.
+  await page.addInitScript(() => {
+    const { getItem } = Storage.prototype;
+    Storage.prototype.getItem = function (key) {
+      const isSignedIn = JSON.stringify(localStorage).includes('token-ana');
+      if (isSignedIn && key.startsWith('permanent-cache-store/')) throw new Error('Unreadable');
+      return getItem.call(this, key);
+    };
+  });
   await openAs('ana');
   await expect(page.getByRole('heading', { name: 'Something went wrong' })).toBeVisible();
   await page.getByRole('button', { name: 'Contact Support' }).click();

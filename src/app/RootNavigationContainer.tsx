@@ -10,6 +10,7 @@ import { type AppStatus, appStateStore } from '@/core/appState';
 import { colors } from '@/core/colors';
 import { recordEvent, recordNavigationEvent } from '@/core/events/record';
 import { useTracking } from '@/core/events/tracking';
+import { seal } from '@/core/json';
 import { defaultMMKVInstance } from '@/core/keyValueStores';
 import { NavigationRef } from '@/core/navigation';
 import { startHeartbeat } from '@/domain/heartbeat';
@@ -64,7 +65,7 @@ export const RootNavigationContainer = memo(({ children }: { children: ReactNode
         telemetry.crashes.watchNavigation(NavigationRef.current);
       }}
       onStateChange={(state) => {
-        defaultMMKVInstance.set('NAVIGATION_STATE', toSaved(state));
+        defaultMMKVInstance.set('NAVIGATION_STATE', seal(toSaved(state)));
         followRoute();
       }}
     >

@@ -1,6 +1,7 @@
 import { type Configuration, config } from './config';
 import { encryptedMMKVInstance } from './keyValueStores';
 import { clearClientCache } from './queryCache';
+import { index, readSaved, text } from './shapes';
 
 const KEY = 'config.overrides';
 
@@ -16,12 +17,8 @@ export function updateEnvOverrides(overrides: Configuration): void {
 }
 
 export function syncEnvConfig(): void {
-  try {
-    const overrides = JSON.parse(encryptedMMKVInstance.getString(KEY) ?? '{}');
-    if (overrides && typeof overrides === 'object') patchEnvOverrides(overrides);
-  } catch {
-    // Unreadable overrides leave the build's own settings in force.
-  }
+  // Unreadable overrides leave the build's own settings in force.
+  patchEnvOverrides(readSaved(encryptedMMKVInstance.getString(KEY), index(text)) ?? {});
 }
 
 syncEnvConfig();

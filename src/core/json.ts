@@ -1,4 +1,5 @@
 import { isMoney, money } from './money';
+import { stableHash } from './stableHashing';
 
 /** JSON text in which money and dates are tagged, so that `parse` gives them back as themselves. */
 export const stringify = (value: unknown): string =>
@@ -17,3 +18,12 @@ export const parse = (text: string): unknown =>
     if (saved?.__type === 'Date' && typeof saved.value === 'string') return new Date(saved.value);
     return saved;
   });
+
+/** For saved text of too many forms to check field by field: puts a checksum in front of it. */
+export const seal = (text: string): string => `${stableHash(text)}:${text}`;
+
+/** The text as it was sealed. Nothing when it has changed since. */
+export function unseal(sealed = ''): string | undefined {
+  const text = sealed.slice(sealed.indexOf(':') + 1);
+  return seal(text) === sealed ? text : undefined;
+}

@@ -10,8 +10,9 @@ import type {
   PersistQueryClientOptions,
 } from '@tanstack/react-query-persist-client';
 import { useState } from 'react';
+import { device } from '@/platform/system/device';
 import { keepEqualParts } from './equality';
-import { parse, stringify } from './json';
+import { parse, seal, stringify, unseal } from './json';
 import { defaultMMKVInstance } from './keyValueStores';
 
 export const queryClient = new QueryClient({
@@ -24,8 +25,8 @@ export const queryClient = new QueryClient({
 
 export const clientPersister = createSyncStoragePersister({
   storage: {
-    getItem: (key) => defaultMMKVInstance.getString(key) ?? null,
-    setItem: (key, value) => defaultMMKVInstance.set(key, value),
+    getItem: (key) => unseal(defaultMMKVInstance.getString(key)) ?? null,
+    setItem: (key, value) => defaultMMKVInstance.set(key, seal(value)),
     removeItem: (key) => defaultMMKVInstance.delete(key),
   },
   serialize: (saved) => stringify(withoutFailures(saved)),
@@ -46,6 +47,8 @@ const NEVER_COLLECTED = { gcTime: Number.POSITIVE_INFINITY };
 
 export const persistOptions: Omit<PersistQueryClientOptions, 'queryClient'> = {
   persister: clientPersister,
+  // Another version of the app may have saved its records in another form.
+  buster: device.version,
   dehydrateOptions: {
     shouldDehydrateQuery: ({ state, meta }) => meta?.persist === true && state.data !== undefined,
     shouldDehydrateMutation: () => false,

@@ -15,7 +15,7 @@ import {
   startHeartbeat,
   stopHeartbeat,
 } from './heartbeat';
-import type { HeartbeatResponse } from './wallet/walletRecords';
+import type { HeartbeatResponse, SubscriptionRecord } from './wallet/walletRecords';
 
 const wallet: HeartbeatResponse = {
   app_settings: { current_android_version: '1.2.0', cache_invalid_before: '2020-01-01T00:00:00Z' },
@@ -227,4 +227,16 @@ test('without a member only the country follows', async () => {
   await startHeartbeat({ forceStale: true });
   expect(requests).toEqual([]);
   expect(store.getState().settings.country).toBeUndefined();
+});
+
+test.each<[string, Partial<SubscriptionRecord>, object]>([
+  ['another card pays', { stripe_source_id: 2 }, { stripeSourceId: 2 }],
+  ['it has run out', { expired: true }, { isValid: false }],
+])('a changed plan reaches the store: %s', async (_, change, stored) => {
+  const plan = { ...wallet.subscription, status: 'canceled', stripe_source_id: 1 };
+  for (const subscription of [plan, { ...plan, ...change }]) {
+    serve({ ...all, heartbeat: () => ({ body: { ...wallet, subscription } }) });
+    await startHeartbeat();
+  }
+  expect(store.getState().cash.activeSubscriptionLevel).toMatchObject(stored);
 });

@@ -18,7 +18,7 @@ import { type AppDispatch, useAppDispatch } from '@/store/store';
 import { heartbeat } from './heartbeat';
 import { selectSettings, useSelector } from './selectors';
 
-const operationsOf = (dispatch: AppDispatch) => {
+export const operationsOf = (dispatch: AppDispatch) => {
   const dispatching =
     <Args extends unknown[]>(action: (...args: Args) => { type: string }) =>
     (...args: Args) => {

@@ -5,6 +5,8 @@ import { readCatalog, saveCatalog } from './savedCatalog';
 
 type Slices = Record<string, unknown>;
 
+type SoundParts<State> = { [Name in keyof State]: (saved: unknown) => Partial<State[Name]> };
+
 const restored = createAction<Slices>('persist/restored');
 
 const storageKey = (slice: string) => `persist:reducer:${slice}`;
@@ -26,12 +28,16 @@ export function combinePersistedReducers<State extends object>(
 }
 
 /** Restores the slices, then saves each one whenever it changes. */
-export function persistStore(store: Store) {
+export function persistStore<State>(store: Store<State>, soundParts: SoundParts<State>) {
   const isRestored = observable(false);
 
   async function restore() {
-    const names = Object.keys(store.getState() as Slices);
-    const saved = await Promise.all(names.map(async (name) => [name, await readSlice(name)]));
+    const saved = await Promise.all(
+      Object.entries<(saved: unknown) => unknown>(soundParts).map(async ([name, soundPart]) => [
+        name,
+        soundPart(await readSlice(name)),
+      ]),
+    );
     store.dispatch(restored(Object.fromEntries(saved)));
     saveChanges(store);
     isRestored.set(true);
@@ -48,8 +54,7 @@ export function persistStore(store: Store) {
 async function readSlice(name: string): Promise<unknown> {
   if (name === 'brands') return readCatalog();
   try {
-    const value = JSON.parse((await reduxStorage.getItem(storageKey(name))) ?? 'null');
-    return typeof value === 'object' && !Array.isArray(value) ? value : undefined;
+    return JSON.parse((await reduxStorage.getItem(storageKey(name))) ?? 'null');
   } catch {
     // A slice that can't be read starts from its initial value.
     return undefined;

@@ -131,20 +131,20 @@ test('a restart brings every slice back; one that can’t be read starts anew', 
   reduxMMKV.set('persist:reducer:user', '{"token":"secret"}');
 
   const { store } = await start();
-  expect(store.getState().user).toEqual({ token: 'secret' });
+  expect(store.getState().user).toMatchObject({ token: 'secret' });
   expect(reduxMMKV.getAllKeys()).not.toContain('persist:reducer:user');
   expect(reduxMMKV.getString('persist:reducer:brands')).toBeUndefined();
   expect(store.getState().cash.balance).toBe(0);
   expect(store.getState().settings).toMatchObject({ theme: 'dark', country: 'US' });
 
-  const locations = Object.fromEntries(Array.from({ length: 1200 }, (_, id) => [id, { id }]));
-  const catalog = { ...store.getState().brands, locations: locations as never, lastUpdatedAt: 9 };
+  const tags = { 1: { id: 1, name: 'Pizza', slug: 'pizza' } };
+  const catalog = { ...store.getState().brands, tags, lastUpdatedAt: 9 };
   store.dispatch(updateUser({ email: 'ann@mail.example' }));
   store.dispatch(setCache(catalog));
   await vi.waitFor(() => expect(large.has('persist:reducer:brandCache')).toBe(true));
 
   const restarted = await start();
-  expect(restarted.store.getState().user).toEqual({
+  expect(restarted.store.getState().user).toMatchObject({
     token: 'secret',
     email: 'ann@mail.example',
   });

@@ -9,6 +9,7 @@ import { historyCacheReducer } from './historySlice';
 import { combinePersistedReducers, persistStore } from './persistence';
 import { recommendationsReducer } from './recommendationsSlice';
 import { settingsReducer } from './settingsSlice';
+import { soundParts } from './shapes/soundParts';
 import { userReducer } from './userSlice';
 import { visitsReducer } from './visitsSlice';
 import { walletCacheReducer } from './walletSlice';
@@ -46,7 +47,7 @@ export type AppThunk<Result = void> = (dispatch: AppDispatch, getState: () => Ro
 
 export let store = setupStore();
 
-export const persistor = persistStore(store);
+export const persistor = persistStore<RootState>(store, soundParts);
 
 takeTokenFrom(() => store.getState().user.token);
 

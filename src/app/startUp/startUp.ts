@@ -2,6 +2,7 @@ import { AuthTokenCache } from '@/auth/flow/AuthTokenCache';
 import { migrateLegacyUser } from '@/auth/flow/migrateLegacyUser';
 import { wait } from '@/core/async';
 import { config } from '@/core/config';
+import { unseal } from '@/core/json';
 import { defaultMMKVInstance } from '@/core/keyValueStores';
 import { NavigationRef } from '@/core/navigation';
 import { getAppSettings, isVersionNewer } from '@/domain/appSettings';
@@ -65,7 +66,7 @@ export async function startUp(start: Start) {
     isRegionBlocked: network.regionBlockingDetected === true,
     hasCatalog: catalog.lastUpdatedAt > 0,
     isSignedIn: member !== undefined,
-    savedNavigation: defaultMMKVInstance.getString('NAVIGATION_STATE'),
+    savedNavigation: unseal(defaultMMKVInstance.getString('NAVIGATION_STATE')),
     hasPhoneToken: Boolean(AuthTokenCache.phone?.token),
   });
   if (route.name === 'NoConnection') return replace(route.name);

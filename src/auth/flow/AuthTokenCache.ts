@@ -1,11 +1,19 @@
 import { now } from '@/core/clock';
 import { encryptedMMKVInstance } from '@/core/keyValueStores';
 import { memberWipe } from '@/core/session';
+import { choice, either, number, optional, readSaved, record, text } from '@/core/shapes';
 
 const LIFETIME = 900_000;
 
 type Phone = { token?: string | null; value?: string; cc?: string };
 type Email = { token?: string | null; value?: string };
+
+const token = optional(either(text, choice(null)));
+const savedTokens = record<{ lastSavedAt: number; phone?: Phone; email?: Email }>({
+  lastSavedAt: number,
+  phone: optional(record({ token, value: optional(text), cc: optional(text) })),
+  email: optional(record({ token, value: optional(text) })),
+});
 
 /** The verification tokens of a sign-in under way. A quarter of an hour it can be taken up again. */
 export const AuthTokenCache = {
@@ -20,14 +28,10 @@ export const AuthTokenCache = {
   },
 
   restore() {
-    try {
-      const saved = JSON.parse(encryptedMMKVInstance.getString(AuthTokenCache.key) ?? '{}');
-      if (!(now() - saved.lastSavedAt < LIFETIME)) return;
-      AuthTokenCache.email = saved.email ?? {};
-      AuthTokenCache.phone = saved.phone ?? {};
-    } catch {
-      // A damaged copy is as good as none.
-    }
+    const saved = readSaved(encryptedMMKVInstance.getString(AuthTokenCache.key), savedTokens);
+    if (!saved || now() - saved.lastSavedAt >= LIFETIME) return;
+    AuthTokenCache.email = saved.email ?? {};
+    AuthTokenCache.phone = saved.phone ?? {};
   },
 };
 

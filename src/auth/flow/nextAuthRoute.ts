@@ -30,7 +30,7 @@ export function nextAuthRoute(response: AuthResponse, email?: string): AuthRoute
     case 'verify_sna':
       return ['SNAVerification', { snaUrl: snaUrl ?? '', email }];
     case 'verify_sms_otp':
-      return ['OPTVerification', { savoraPhoneNumber: phoneNumber?.toString(), email }];
+      return ['OPTVerification', { savoraPhoneNumber: phoneNumber, email }];
     default:
       // The e-mail screen deals with "email_re_prompt" itself.
       throw new Error(

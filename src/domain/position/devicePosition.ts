@@ -3,12 +3,14 @@ import { useSelector } from 'react-redux';
 import { appStateStore } from '@/core/appState';
 import { now } from '@/core/clock';
 import { defaultMMKVInstance, useStored, useStoredString } from '@/core/keyValueStores';
+import { number, readSaved, record } from '@/core/shapes';
 import { location } from '@/platform/position/location';
 import type { Fix } from '@/platform/position/location.types';
 import { telemetry } from '@/platform/services/telemetry';
 import { device } from '@/platform/system/device';
 import { setGeoPosition, setGPSAccessBlocked } from '@/store/geolocationSlice';
 import type { GeoPosition } from '@/store/records/geoPosition';
+import { geoPosition } from '@/store/shapes/geolocation';
 import { type AppThunk, type RootState, useAppDispatch } from '@/store/store';
 import { type Coordinates, getDistance, isLocated } from './ruler';
 
@@ -104,12 +106,14 @@ export function useGeoLocation() {
   };
 }
 
-const parseRecord = (text?: string): PreciseGeolocationRecord | undefined =>
-  text ? JSON.parse(text) : undefined;
+const preciseRecord = record<PreciseGeolocationRecord>({
+  coordinates: geoPosition,
+  timestamp: number,
+});
 
 function usePreciseRecord() {
   const [text] = useStoredString(defaultMMKVInstance, PRECISE_GEOLOCATION_KEY);
-  return useMemo(() => parseRecord(text), [text]);
+  return useMemo(() => readSaved(text, preciseRecord), [text]);
 }
 
 /** The device's own latest fix. */
@@ -126,7 +130,10 @@ export function usePreciseProximity(
 ): number | undefined {
   // Most fixes are only newer than the last one, and nothing has to be drawn again for them.
   return useStored(defaultMMKVInstance, PRECISE_GEOLOCATION_KEY, () => {
-    const from = parseRecord(defaultMMKVInstance.getString(PRECISE_GEOLOCATION_KEY))?.coordinates;
+    const from = readSaved(
+      defaultMMKVInstance.getString(PRECISE_GEOLOCATION_KEY),
+      preciseRecord,
+    )?.coordinates;
     return from && isLocated(place) ? getDistance(from, place, 'miles') : undefined;
   });
 }

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { setClock } from '@/core/clock';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { money } from '@/core/money';
-import { stableHash } from './stableHashing';
+import { stableHash } from '@/core/stableHashing';
 import { chooseWelcomeBack, EXPOSURE_KEY } from './welcomeBackExperiment';
 import { getHistory, recordView, takeOverFormerRelease } from './welcomeBackTrigger';
 

@@ -2,12 +2,12 @@ import { useEffect, useMemo } from 'react';
 import { useTracking } from '@/core/events/tracking';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { formatCurrency, money } from '@/core/money';
+import { stableHash } from '@/core/stableHashing';
 import { useUser } from '@/domain/member/useUser';
 import { isInDenseCity } from '@/domain/position/LocationProximityCache';
 import { useAllLocationsNearUser } from '@/domain/position/proximityHooks';
 import { type CreditBackEntry, useCreditBackHistory } from '@/funds/cash/creditBackQuery';
 import { useFeature } from '@/store/features';
-import { stableHash } from './stableHashing';
 
 export const VARIANT_SLUG = {
   creditBack: 'credit_back',

@@ -1,0 +1,90 @@
+import {
+  choice,
+  either,
+  type Fields,
+  flag,
+  list,
+  number,
+  optional,
+  record,
+  text,
+} from '@/core/shapes';
+import type { CashState } from '../cashSlice';
+import type { ActiveSubscriptionLevel, CreditOption, SubscriptionLevel } from '../records/cash';
+
+export const creditOption = record<CreditOption>({
+  id: number,
+  payAmount: number,
+  creditAmount: number,
+  bonusAmount: number,
+  bonus: number,
+  previousCreditAmount: either(number, choice(null)),
+});
+
+const level = record<SubscriptionLevel>({
+  id: number,
+  terms: text,
+  name: text,
+  type: text,
+  title: text,
+  status: text,
+  description: text,
+  badgeLabel: optional(text),
+  freeMonthCount: number,
+  minBalance: optional(number),
+  billingInterval: text,
+  billingIntervalLabel: text,
+  billingIntervalSingular: text,
+  amountToCharge: number,
+  amountToChargeLabel: text,
+  creditBackPercentage: number,
+  creditBackPercentLabel: number,
+  monthlyBonusBalance: number,
+});
+
+const plan = record<ActiveSubscriptionLevel>({
+  id: number,
+  name: text,
+  type: text,
+  isValid: flag,
+  isPaidPlan: flag,
+  earningLabel: text,
+  isPaused: flag,
+  isExpired: flag,
+  isPaid: flag,
+  isCancelled: flag,
+  status: text,
+  badgeLabel: optional(text),
+  freeMonthCount: optional(number),
+  autoRenewEnabled: optional(flag),
+  trialActive: flag,
+  title: optional(text),
+  description: optional(text),
+  stripeSourceId: optional(number),
+  billingInterval: optional(text),
+  billingIntervalLabel: optional(text),
+  billingIntervalSingular: optional(text),
+  amountToCharge: number,
+  amountToChargeLabel: text,
+  totalEarnedBonus: optional(number),
+  creditBackPercentage: number,
+  creditBackPercentLabel: number,
+  monthlyBonusBalance: optional(number),
+  variableRateExcempt: flag,
+  billingSchedule: record({
+    billingError: optional(text),
+    label: text,
+    subscribedSince: optional(text),
+    nextDate: optional(text),
+  }),
+});
+
+export const cashFields: Fields<CashState> = {
+  welcomeLevel: optional(level),
+  subscriptionLevels: list(level),
+  creditOptions: list(creditOption),
+  onboardingCreditOptions: optional(list(creditOption)),
+  giftOptions: optional(list(creditOption)),
+  balance: number,
+  activeSubscriptionLevel: optional(plan),
+};
