@@ -19,6 +19,7 @@ import { getCreditCards } from '@/funds/cards/savedCards';
 import { updateRewards as fetchCreditBack } from '@/funds/cash/creditBackQuery';
 import { getPurchasePage } from '@/funds/cash/purchasePage';
 import { prefetchRewards } from '@/funds/offers/rewardsQuery';
+import { historySearch } from '@/funds/runner/historySearch';
 import { getLocationIdForTicket } from '@/payment/bill/ticketLocation';
 import { fetchOrderList } from '@/payment/history/orderHistory';
 import { setupStore, store, syncStore } from '@/store/store';
@@ -75,8 +76,8 @@ const reads: Row[] = [
   ['recommendations', fetchRecommendedLocationIds, ['project_locations']],
   ['orders and tabs', fetchOrderList, ['transactions']],
   ['where a bill is', () => getLocationIdForTicket('LUCIA', '417')],
-  // Its features are carried along as they come, and no screen reads them.
-  ['the edition', async () => ({ ...(await getLatestEnterpriseConfig()), enterpriseFeatures: [] })],
+  ['the edition', readEdition],
+  ['a payment’s trace', readTraces, ['transactions']],
   ['the loading picture', prefetchLoadingScreens],
   ['a sign-in', signInSteps, ['verify_action', 'phone_token', 'email_token']],
   ['a refusal', () => fetchMarketingGuide(0).catch(wordsOf)],
@@ -96,6 +97,17 @@ const someIds = restaurants.locations.slice(0, 12).map(({ id }) => id);
 
 const readDetails = async (id: number) =>
   convertDetailedLocation(await fetchDetailedLocation(id), { getBrand: () => ({}) } as Location);
+
+/** Any odd field fails this read. Its features are carried along as they come: no screen reads them. */
+async function readEdition() {
+  const edition = await getLatestEnterpriseConfig().catch(() => null);
+  return { ...edition, enterpriseFeatures: [] };
+}
+
+async function readTraces() {
+  const search = historySearch({ kind: 'bill', locationId: 1 }, [], () => {});
+  return (await search.read(new AbortController().signal)).bookings;
+}
 
 async function signInSteps() {
   const asked = await authActions.loginWithPhone({
