@@ -4,6 +4,11 @@ import { expect, test } from './app';
 
 // Each field alone is tried without a browser, in backend/. Here all are spoiled at once.
 
+test.use({
+  permissions: ['notifications', 'geolocation'],
+  geolocation: { latitude: 40.73, longitude: -73.99 },
+});
+
 /** Without these a record or a tab would be left out, and never be drawn. */
 const keys = /(^|[._])(id|slugs?|token|country|active)(\.\*)?$|_ids\.\*$|^tabs\.\*\.status$/;
 
