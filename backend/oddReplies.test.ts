@@ -17,6 +17,7 @@ import { getWalletCache } from '@/domain/wallet/getWalletCache';
 import { fetchRecommendedLocationIds } from '@/explore/query/recommendations';
 import { getCreditCards } from '@/funds/cards/savedCards';
 import { updateRewards as fetchCreditBack } from '@/funds/cash/creditBackQuery';
+import { getMarketingPromos } from '@/funds/cash/marketingPromos';
 import { getPurchasePage } from '@/funds/cash/purchasePage';
 import { prefetchRewards } from '@/funds/offers/rewardsQuery';
 import { historySearch } from '@/funds/runner/historySearch';
@@ -69,6 +70,7 @@ const reads: Row[] = [
   ['the settings', getAppSettings],
   ['plans and credit', getCashCache],
   ['a group’s credit', () => getPurchasePage('osteria-lucia'), ['gcos']],
+  ['promotions', getMarketingPromos],
   ['the cards', getCreditCards],
   ['credit back', fetchCreditBack, ['history']],
   ['rewards', () => prefetchRewards(null)],
@@ -87,6 +89,7 @@ const reads: Row[] = [
 const unread = [
   '/api/v5/current_user/home',
   '/api/v5/newsfeed_tiles',
+  '/api/v1/users/remove_cc.json',
   '/api/v5/current_user/confirm_email/:token{.+}',
   '/api/v5/verifications/sna/:id',
 ];
