@@ -1,9 +1,13 @@
-import { act, createElement } from 'react';
+import { act, createElement, type ReactElement, type ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { onTestFinished, vi } from 'vitest';
 
 /** For tests: runs a hook, with its effects, in a component that shows nothing. */
-export function renderHook<Props, Result>(useHook: (props: Props) => Result, props: Props) {
+export function renderHook<Props, Result>(
+  useHook: (props: Props) => Result,
+  props: Props,
+  surround = (probe: ReactElement): ReactNode => probe,
+) {
   // All that React asks of a page while nothing is shown in it.
   const page = { addEventListener() {} };
   const container: unknown = { ...page, nodeType: 1, tagName: 'div', ownerDocument: page };
@@ -17,7 +21,7 @@ export function renderHook<Props, Result>(useHook: (props: Props) => Result, pro
     result = latest;
   };
   const render = (given: Props) =>
-    act(() => root.render(createElement(Probe<Props, Result>, { useHook, given, keep })));
+    act(() => root.render(surround(createElement(Probe<Props, Result>, { useHook, given, keep }))));
   render(props);
   return { latest: () => result, render };
 }

@@ -1,0 +1,48 @@
+import { onTestFinished, vi } from 'vitest';
+import { setClock } from '@/core/clock';
+import { controlOf } from './controlClient';
+import { createBackend } from './server';
+
+/** Where the app looks for the backend when it is told of no other. */
+const ADDRESS = 'http://localhost:4000';
+
+/**
+ * For a test in Node: a new backend that answers `fetch` without a port. Time passes only within
+ * `finish` and `pass`, and takes none.
+ */
+export function backendInProcess() {
+  const backend = createBackend();
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
+  setClock();
+  vi.stubGlobal('fetch', async (address: string, options: RequestInit) => {
+    const socket = { destroy: vi.fn() };
+    const reply = await backend.request(address, options, { incoming: { socket } });
+    if (socket.destroy.mock.calls.length > 0) throw new TypeError('The connection was lost');
+    return reply;
+  });
+  onTestFinished(() => {
+    vi.clearAllTimers();
+    vi.useRealTimers();
+    setClock();
+  });
+  return controlOf(ADDRESS);
+}
+
+const STEP = 250;
+
+export async function pass(milliseconds: number) {
+  for (let passed = 0; passed < milliseconds; passed += STEP) {
+    await new Promise(setImmediate);
+    await vi.advanceTimersByTimeAsync(STEP);
+  }
+}
+
+/** Lets time pass until the work has ended. */
+export async function finish<Result>(work: Promise<Result>): Promise<Result> {
+  let hasEnded = false;
+  Promise.allSettled([work]).then(() => {
+    hasEnded = true;
+  });
+  while (!hasEnded) await pass(STEP);
+  return work;
+}

@@ -1,0 +1,268 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { transformUser } from '@/domain/member/userRecord';
+import type { CreditOption } from '@/store/records/cash';
+import type { Fault } from './control';
+import type { BackendControl } from './controlClient';
+import { backendInProcess, finish, pass } from './inProcess';
+
+const PURCHASE = '/api/v5/savora_cash/purchase_offers';
+const HISTORY = '/api/v5/current_user/history';
+const HOUR = 3_600_000;
+
+const option = (id: number, payAmount: number, creditAmount: number): CreditOption => ({
+  id,
+  payAmount,
+  creditAmount,
+  bonusAmount: creditAmount - payAmount,
+  bonus: 10,
+  previousCreditAmount: null,
+});
+const fifty = option(9001, 50, 55);
+const hundred = option(9002, 100, 115);
+
+let backend: BackendControl;
+let app: Awaited<ReturnType<typeof startApp>>;
+
+/** As after a restart: nothing is left of what ran before but the device's storage. */
+async function startApp() {
+  vi.clearAllTimers();
+  vi.resetModules();
+  const { store } = await import('@/store/store');
+  const { setUser } = await import('@/store/userSlice');
+  const signIn = async (name: string) => {
+    const member = (await backend.state()).members[name];
+    if (member) store.dispatch(setUser(transformUser(member.user)));
+  };
+  await signIn('ana');
+  return {
+    signIn,
+    ...(await import('@/domain/member/clearUserData')),
+    ...(await import('@/funds/purchase/creditPurchases')),
+    ...(await import('@/funds/purchase/cashGifts')),
+    ...(await import('@/funds/purchase/planChanges')),
+  };
+}
+
+beforeEach(async () => {
+  const texts = new Map<string, string>();
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => texts.get(key) ?? null,
+    setItem: (key: string, text: string) => texts.set(key, text),
+    removeItem: (key: string) => texts.delete(key),
+  });
+  backend = backendInProcess();
+  app = await startApp();
+});
+
+/** The success, or the type of the error that the member reads. */
+const outcome = (work: Promise<unknown>) => finish(work).catch(({ type }) => type);
+const press = (bought = fifty, cardId = 1010) => outcome(app.buyCash(bought, cardId));
+const spoil = (fault: Partial<Fault>) => backend.fail({ path: PURCHASE, times: 1, ...fault });
+const charged = async (name = 'ana') =>
+  (await backend.state()).members[name]?.ledger.charges.map(({ cents }) => cents);
+const sent = async () => (await backend.requests(PURCHASE)).length;
+
+/** The purchase is booked, and neither its reply nor the history gets through. */
+async function leaveUnclear(fault: Partial<Fault> = { booked: true }) {
+  await spoil({ answer: 'cut off', ...fault });
+  await backend.fail({ path: HISTORY, answer: 'cut off' });
+  expect(await press()).toBe('no_connection');
+  await backend.mend();
+}
+
+test.each<[string, Partial<Fault>]>([
+  ['is lost', { answer: 'cut off' }],
+  ['never comes', { answer: 'none' }],
+  ['comes after two minutes', { delay: 120_000 }],
+  ['breaks off in the middle', { answer: 'half' }],
+  ['is a 502', { status: 502 }],
+])('a purchase whose reply %s is a success all the same', async (_, fault) => {
+  await spoil({ booked: true, ...fault });
+  expect(await press()).toBe(true);
+  expect(await charged()).toEqual([5000]);
+});
+
+test.each<[string, Partial<Fault>, string]>([
+  ['is lost on its way', { answer: 'cut off' }, 'no_connection'],
+  ['hangs', { answer: 'none' }, 'connection_timeout'],
+  ['meets a 502', { status: 502 }, 'server_error'],
+])('a purchase that %s is sent again by a press only, 15 s later', async (_, fault, error) => {
+  await spoil(fault);
+  expect(await press()).toBe(error);
+
+  const second = app.buyCash(fifty, 1010);
+  await pass(13_000);
+  expect(await sent()).toBe(1);
+  expect(await finish(second)).toBe(true);
+  expect(await charged()).toEqual([5000]);
+});
+
+test('a purchase that is booked while the second press waits is not sent again', async () => {
+  await spoil({ delay: 70_000 });
+  expect(await press()).toBe('connection_timeout');
+  expect(await press(fifty, 1011)).toBe(true);
+  await pass(30_000);
+  expect(await charged()).toEqual([5000]);
+});
+
+test.each<[string, Partial<Fault>]>([
+  ['is lost', { answer: 'cut off' }],
+  ['never comes', { answer: 'none' }],
+  ['is empty', { answer: 'empty' }],
+  ['is a 500', { status: 500 }],
+  ['is a 404', { status: 404 }],
+])('nothing is sent anew while the history %s', async (_, fault) => {
+  await leaveUnclear();
+  await backend.fail({ path: HISTORY, ...fault });
+  expect(await press()).toBe('no_connection');
+  await backend.mend();
+  expect(await press()).toBe(true);
+  expect(await sent()).toBe(1);
+});
+
+test('a refusal is final: the next press sends at once, without a question', async () => {
+  await backend.change({ members: { ana: { ledger: { cardRefusals: { 1010: 'cc_declined' } } } } });
+  expect(await press()).toBe('cc_declined');
+  expect(await press(fifty, 1011)).toBe(true);
+  expect(await backend.requests(HISTORY)).toEqual([]);
+  expect(await charged()).toEqual([5000]);
+});
+
+test('of two presses at once one is dropped', async () => {
+  const both = Promise.all([app.buyCash(fifty, 1010), app.buyCash(fifty, 1011)]);
+  expect(await finish(both)).toEqual([true, undefined]);
+  expect(await charged()).toEqual([5000]);
+});
+
+test('a purchase that was found is settled: the next press buys again', async () => {
+  await leaveUnclear();
+  expect([await press(), await press()]).toEqual([true, true]);
+  expect(await charged()).toEqual([5000, 5000]);
+});
+
+test('an app that was closed during the request finds its purchase at the next press', async () => {
+  await spoil({ booked: true, answer: 'none' });
+  app.buyCash(fifty, 1010);
+  await pass(1000);
+  app = await startApp();
+  expect(await press()).toBe(true);
+  expect(await charged()).toEqual([5000]);
+});
+
+test.each([
+  [4 * HOUR - 60_000, [5000]],
+  [4 * HOUR + 60_000, [5000, 5000]],
+])('%i ms after an unclear end the charges are %j', async (later, charges) => {
+  await leaveUnclear();
+  vi.setSystemTime(Date.now() + later);
+  expect(await press()).toBe(true);
+  expect(await charged()).toEqual(charges);
+});
+
+test.each([-HOUR, 0, HOUR])(
+  'with a server’s clock %i ms ahead, only what came after counts',
+  async (clockAhead) => {
+    await backend.change({ clockAhead });
+    await press();
+    vi.setSystemTime(Date.now() + 120_000);
+    await spoil({ answer: 'cut off' });
+    expect(await press()).toBe('no_connection');
+
+    await spoil({ booked: true, answer: 'cut off' });
+    expect(await press()).toBe(true);
+    expect(await charged()).toEqual([5000, 5000]);
+  },
+);
+
+test('the success of a moment ago is not taken for the next purchase', async () => {
+  await press();
+  await spoil({ answer: 'cut off' });
+  expect(await press()).toBe('no_connection');
+});
+
+test('another amount, account or kind of record is not taken for the purchase', async () => {
+  await leaveUnclear({});
+  await press(hundred);
+  await finish(app.giveCash({ recipient: 'Bo', message: '' }, 55));
+  const { ledger } = (await backend.state()).members.ana ?? {};
+  const elsewhere = { ...ledger?.history[1], id: 1, amount: 55, account_type: 'osteria-lucia' };
+  const history = [elsewhere, null, ...(ledger?.history ?? [])];
+  await backend.change({ members: { ana: { ledger: { history } } } });
+  expect(await press()).toBe(true);
+  expect(await charged()).toEqual([10_000, 5000]);
+});
+
+test('an answer after a sign-out is dropped, and the attempt waits for its own member', async () => {
+  await spoil({ booked: true, delay: 5000 });
+  const first = app.buyCash(fifty, 1010);
+  await pass(1000);
+  await app.clearUserData();
+  await app.signIn('cleo');
+  expect(await press(fifty, 1030)).toBe(true);
+  expect(await finish(first)).toBeUndefined();
+  expect(await backend.requests(HISTORY)).toEqual([]);
+
+  await app.clearUserData();
+  await app.signIn('ana');
+  expect(await press()).toBe(true);
+  expect([await charged(), await charged('cleo')]).toEqual([[5000], [5000]]);
+});
+
+test('a press that still waits at a sign-out sends nothing in the next member’s name', async () => {
+  await leaveUnclear({});
+  const second = app.buyCash(fifty, 1010);
+  await pass(1000);
+  await app.clearUserData();
+  await app.signIn('cleo');
+  expect(await finish(second)).toBeUndefined();
+  expect(await sent()).toBe(1);
+});
+
+const wishes = { recipient: 'Bo', message: 'Enjoy!' };
+const gift = (value: number) => ({
+  code: expect.stringMatching(/^G\w{5}$/),
+  amount: expect.objectContaining({ value }),
+});
+
+test.each<[string, string, () => Promise<unknown>, unknown, number[]]>([
+  [
+    'a gift from the balance',
+    '/api/v5/savora_cash/gifts',
+    () => app.giveCash(wishes, 19.99),
+    expect.objectContaining(gift(19.99)),
+    [],
+  ],
+  [
+    'a bought gift',
+    '/api/v5/savora_cash/purchases',
+    () =>
+      app.buyCashGift(wishes, { option: option(9021, 50, 60), cardId: 1010, keepsBonus: false }),
+    expect.objectContaining(gift(60)),
+    [5000],
+  ],
+  [
+    'a plan',
+    '/api/v5/current_user/subscriptions',
+    () => app.buyPlan(3, 1010),
+    { level: expect.objectContaining({ id: 3, isValid: true }) },
+    [2499],
+  ],
+])(
+  '%s is found again after an empty reply, and only when it was booked',
+  async (_, path, buy, result, charges) => {
+    await spoil({ path, status: 200, body: {} });
+    expect(await outcome(buy())).toBe('no_connection');
+    await spoil({ path, booked: true, answer: 'empty' });
+    expect(await outcome(buy())).toEqual(result);
+    expect(await charged()).toEqual(charges);
+  },
+);
+
+test('a gift to somebody else is not taken for the one that was lost', async () => {
+  await spoil({ path: '/api/v5/savora_cash/gifts', answer: 'cut off' });
+  await outcome(app.giveCash(wishes, 10));
+  const other = await finish(app.giveCash({ ...wishes, recipient: 'Cy' }, 10));
+  const own = await finish(app.giveCash(wishes, 10));
+  expect(own?.code).not.toBe(other?.code);
+  expect((await backend.state()).members.ana?.wallet.cash_balance).toBe('64.50');
+});

@@ -1,0 +1,145 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { noConnectionError, SavoraAPIError } from '@/core/api/errors';
+import { permanentMMKVInstance } from '@/core/keyValueStores';
+import { afterSuccess } from './afterSuccess';
+import { settleAttemptWithKey } from './attempts';
+import { moneyLock } from './moneyLock';
+import { type MoneyAction, moveMoney, Refusal, RUNNING } from './moveMoney';
+
+beforeEach(() => permanentMMKVInstance.clearAll());
+
+type Answer = 'paid' | 'running' | 'failure' | 'lost' | number;
+
+const declined = [{ message: 'Declined', error_type: 'cc_expired' }];
+
+/** A payment with a key, whose requests get these answers in turn. */
+function payment(answers: Answer[]) {
+  const calls: string[] = [];
+  let keys = 0;
+  async function answer(call: string): Promise<string | typeof RUNNING> {
+    calls.push(call);
+    const next = answers.shift();
+    if (typeof next === 'number')
+      throw new SavoraAPIError({ status: next, data: { errors: declined }, headers: {} });
+    if (next === 'failure') throw new Refusal(declined);
+    if (next === 'lost') throw noConnectionError();
+    return next === 'running' ? RUNNING : 'paid';
+  }
+  const action: MoneyAction<string> = {
+    subject: 'bill',
+    newKey: () => `key${++keys}`,
+    send: ({ key }) => answer(`send ${key}`),
+    byKey: {
+      ask: (key) => answer(`ask ${key}`),
+      follow: async (key) => String(await answer(`follow ${key}`)),
+    },
+  };
+  return { action, calls };
+}
+
+const press = (action: MoneyAction<string>) => moveMoney(action).catch(({ type }) => type);
+
+test.each<[string, Answer[], string[], string]>([
+  [
+    'a payment that takes a while is followed',
+    ['running', 'paid'],
+    ['paid'],
+    'send key1, follow key1',
+  ],
+  ['a lost reply is asked for at once', ['lost', 'paid'], ['paid'], 'send key1, ask key1'],
+  [
+    'a 502 can hide a payment under way',
+    [502, 'running', 'paid'],
+    ['paid'],
+    'send key1, ask key1, follow key1',
+  ],
+  [
+    'a request that never arrived goes again under its key',
+    ['lost', 404, 404, 'paid'],
+    ['no_connection', 'paid'],
+    'send key1, ask key1, ask key1, send key1',
+  ],
+  ['after a 4xx the key is new', [422, 'paid'], ['cc_expired', 'paid'], 'send key1, send key2'],
+  [
+    'after a final failure too',
+    ['running', 'failure', 'paid'],
+    ['cc_expired', 'paid'],
+    'send key1, follow key1, send key2',
+  ],
+  [
+    'a failure behind a lost reply is told as it is',
+    ['lost', 'failure'],
+    ['cc_expired'],
+    'send key1, ask key1',
+  ],
+  [
+    'a poll that is turned down is no refusal',
+    ['running', 403, 403, 'paid'],
+    ['no_connection', 'paid'],
+    'send key1, follow key1, ask key1, ask key1',
+  ],
+  [
+    'nothing is sent while the status can’t be had',
+    ['lost', 'lost', 500],
+    ['no_connection', 'no_connection'],
+    'send key1, ask key1, ask key1',
+  ],
+  [
+    'a press after an untold failure pays anew',
+    ['lost', 'lost', 'failure', 'paid'],
+    ['no_connection', 'paid'],
+    'send key1, ask key1, ask key1, send key2',
+  ],
+  [
+    'a failure that the press had to wait for sends nothing, and blames no card',
+    ['lost', 'lost', 'running', 'failure', 'paid'],
+    ['no_connection', 'unknown', 'paid'],
+    'send key1, ask key1, ask key1, follow key1, send key2',
+  ],
+])('%s', async (_, answers, outcomes, expectedCalls) => {
+  const { action, calls } = payment(answers);
+  for (const expected of outcomes) expect(await press(action)).toBe(expected);
+  expect(calls.join(', ')).toBe(expectedCalls);
+});
+
+test('an attempt with a key is asked for by it, also when new ones get none', async () => {
+  const { action, calls } = payment(['lost', 'lost', 'paid']);
+  await press(action);
+  expect(await press({ ...action, newKey: undefined })).toBe('paid');
+  expect(calls.at(-1)).toBe('ask key1');
+});
+
+test('an attempt whose end was told by other means is not asked for again', async () => {
+  const { action, calls } = payment(['lost', 'lost', 'paid']);
+  await press(action);
+  settleAttemptWithKey('key1');
+  await press(action);
+  expect(calls.at(-1)).toBe('send key2');
+});
+
+test('where nothing can be asked, the error shows and the next press sends at once', async () => {
+  const { action, calls } = payment([502, 'paid']);
+  const booking = { subject: 'table', send: action.send };
+  expect([await press(booking), await press(booking)]).toEqual(['server_error', 'paid']);
+  expect(calls).toHaveLength(2);
+});
+
+test('a page’s lock is free again after a failure or a stop, and never after a success', async () => {
+  const { hold } = moneyLock();
+  await expect(hold(() => Promise.reject(new Error('Declined')))).rejects.toThrow();
+  await hold(async () => undefined);
+  const pay = vi.fn(async () => 'paid');
+  expect(await Promise.all([hold(pay), hold(pay)])).toEqual(['paid', undefined]);
+  await hold(pay);
+  expect(pay).toHaveBeenCalledOnce();
+});
+
+test('a step that fails after a success stops none of the others', async () => {
+  const last = vi.fn();
+  await afterSuccess(
+    () => JSON.parse(''),
+    () => Promise.reject(new Error('Offline')),
+    last,
+  );
+  expect(last).toHaveBeenCalled();
+});
