@@ -50,7 +50,8 @@ export function startPhone({ bundle, system, storage, isLocked = false }) {
     HermesInternal: partly({ getRuntimeProperties: () => ({}) }),
     RN$Bridgeless: true,
     RN$registerCallableModule: (name, make) => Object.assign(callable, { [name]: make }),
-    RN$LegacyInterop_UIManager_getConstants: () => ({}),
+    RN$LegacyInterop_UIManager_getConstants: () =>
+      Object.fromEntries(Object.keys(nativeViews).map((name) => [name, viewConfig(name)])),
     RN$LegacyInterop_UIManager_getConstantsForViewManager: viewConfig,
     RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
     nativeFabricUIManager: manager,
