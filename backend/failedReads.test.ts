@@ -4,7 +4,7 @@ import { queryClient } from '@/core/queryCache';
 import { startHeartbeat, stopHeartbeat } from '@/domain/heartbeat';
 import { reloadUser } from '@/domain/member/currentUser';
 import { operationsOf } from '@/domain/settingsHooks';
-import { findOrder } from '@/payment/history/orderHistory';
+import { findOrder } from '@/payment/history/activeOrdersQuery';
 import { setupStore, store, syncStore } from '@/store/store';
 import type { Fault } from './control';
 import { createBackend } from './server';

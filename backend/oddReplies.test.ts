@@ -22,7 +22,8 @@ import { getPurchasePage } from '@/funds/cash/purchasePage';
 import { prefetchRewards } from '@/funds/offers/rewardsQuery';
 import { historySearch } from '@/funds/runner/historySearch';
 import { getLocationIdForTicket } from '@/payment/bill/ticketLocation';
-import { fetchOrderList } from '@/payment/history/orderHistory';
+import { fetchOrderList } from '@/payment/history/activeOrdersQuery';
+import { getHistoryTransaction, getUserHistory } from '@/payment/history/historyRecords';
 import { setupStore, store, syncStore } from '@/store/store';
 import { getLatestEnterpriseConfig } from '@/ui/enterprises/enterprisesCache';
 import { prefetchLoadingScreens } from '@/ui/loadingOverlay/loadingScreens';
@@ -76,6 +77,8 @@ const reads: Row[] = [
   ['rewards', () => prefetchRewards(null)],
   ['a claim', () => requestClaimOffer(504), ['status', 'error', 'offer', 'offer.id']],
   ['recommendations', fetchRecommendedLocationIds, ['project_locations']],
+  ['the history', getUserHistory, ['transactions']],
+  ['a receipt', () => getHistoryTransaction(8001), ['transaction', 'transaction.id']],
   ['orders and tabs', fetchOrderList, ['transactions']],
   ['where a bill is', () => getLocationIdForTicket('LUCIA', '417')],
   ['the edition', readEdition],

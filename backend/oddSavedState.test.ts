@@ -1,12 +1,13 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { config } from '@/core/config';
+import { parse, stringify } from '@/core/json';
 import { getLightweightCache } from '@/domain/catalog/getLightweightCache';
 import { reloadUser } from '@/domain/member/currentUser';
 import { getCashCache } from '@/domain/wallet/cashCache';
 import { getWalletCache } from '@/domain/wallet/getWalletCache';
 import { updateRecommendations } from '@/explore/query/recommendations';
 import { fetchAllCreditCards } from '@/funds/cards/savedCards';
-import { fetchOrderList } from '@/payment/history/orderHistory';
+import { getUserHistory } from '@/payment/history/historyRecords';
 import { setCache } from '@/store/brandsSlice';
 import { setCashCache } from '@/store/cashSlice';
 import { setFeaturesCache } from '@/store/featuresSlice';
@@ -51,13 +52,19 @@ beforeAll(async () => {
     store.dispatch(setWalletCache(wallet));
     store.dispatch(setFeaturesCache(wallet.features));
     store.dispatch(setCashCache(await getCashCache()));
-    store.dispatch(setHistory({ transactions: (await fetchOrderList()).orders, lastUpdatedAt: 1 }));
+    store.dispatch(setHistory(await getUserHistory()));
     store.dispatch(setCache(catalog));
-    savedStates.push(JSON.parse(JSON.stringify(store.getState())));
+    const state = store.getState();
+    savedStates.push({
+      ...JSON.parse(JSON.stringify(state)),
+      history: parse(stringify(state.history)),
+    });
   }
 }, 120_000);
 
 const mayBeNull = /\.(logo|color|previousCreditAmount|priorityReservationsPromptLabel)$/;
+
+const textOrNumber = 'transactions.*.tip.method.createdAt';
 
 test.each(Object.entries(soundParts))(
   'saved %s comes back whole, and nothing odd does',
@@ -69,6 +76,7 @@ test.each(Object.entries(soundParts))(
     for (const slice of slices) {
       expect(restore(slice)).toEqual(slice);
       for (const { field, odd, spoiled } of spoilings(slice, tried)) {
+        if (field === textOrNumber) continue;
         const restored = restore(spoiled);
         const hasNull = fieldsOf(restored).some(
           ({ name, kind }) => kind === 'absent' && !mayBeNull.test(name),

@@ -12,6 +12,7 @@ import { addCardRoutes } from './routes/cards';
 import { addCashRoutes } from './routes/cash';
 import { addCatalogRoutes } from './routes/catalog';
 import { addCdnRoutes } from './routes/cdn';
+import { addHistoryRoutes } from './routes/history';
 import { addMemberRoutes } from './routes/member';
 import { addOrderRoutes } from './routes/orders';
 import { addPlaceRoutes } from './routes/places';
@@ -75,6 +76,7 @@ export function createBackend({
   addProfileRoutes(app, backend);
   addPushRoutes(app, backend);
   addOrderRoutes(app, backend);
+  addHistoryRoutes(app, backend);
   app.all('/api/*', (c) =>
     refuse(c, 404, ['Not found', `The backend has no ${c.req.method} ${c.req.path}.`, 'not_found']),
   );

@@ -1,8 +1,7 @@
-import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { selectBrand, selectBrandGroup } from '@/domain/selectors';
 import { selectOffers } from '@/domain/wallet/offerSelectors';
 import { fetchAllCreditCards } from '@/funds/cards/savedCards';
-import { type OrderHistoryReply, transformTransaction } from '@/payment/history/orderHistory';
+import { getUserHistory } from '@/payment/history/historyRecords';
 import { store } from '@/store/store';
 
 const LUCIA = 'osteria-lucia';
@@ -25,9 +24,8 @@ export const samples = {
 
   /** The first record of the member's history. */
   async transaction() {
-    const path = '/api/v5/current_user/order_history?show_completed=true';
-    const { data } = await SavoraAPI().get<OrderHistoryReply>(path);
-    return transformTransaction(found(data.transactions[0], 'transaction'));
+    const { transactions } = await getUserHistory();
+    return found(transactions[0], 'transaction');
   },
 };
 

@@ -1,6 +1,5 @@
 import type { HouseAccountRecord } from '@/domain/wallet/walletRecords';
-import type { HistoryEntryRecord } from '@/funds/runner/historySearch';
-import type { TransactionRecord } from '@/payment/history/orderHistory';
+import type { TransactionRecord } from '@/payment/history/transactionRecord';
 import type { Member } from '../data/members';
 import { Refused } from '../routes/replies';
 import type { Backend } from '../state';
@@ -15,7 +14,7 @@ export const dollars = (amount: number) => amount / 100;
 /** Money that was taken from a card. */
 export type Charge = { cardId: number; cents: number; purpose: string; time: string };
 
-export type HistoryRecord = TransactionRecord & HistoryEntryRecord & Record<string, unknown>;
+export type HistoryRecord = TransactionRecord & Record<string, unknown>;
 
 export type Ledger = {
   charges: Charge[];

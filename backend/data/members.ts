@@ -8,12 +8,14 @@ import type {
 import type { CreditCardRecord } from '@/funds/cards/savedCards';
 import type { CreditBackReply } from '@/funds/cash/creditBackQuery';
 import type { RewardRecord } from '@/funds/offers/rewardsQuery';
-import type { OrderHistoryReply } from '@/payment/history/orderHistory';
+import type { OpenTabRecord } from '@/payment/history/openTabTransaction';
 import { emptyLedger, type Ledger } from '../books/ledger';
 import type { Restaurants } from './city';
+import { createHistories } from './history';
 import { createOffers } from './offers';
-import { createOrders, firstCreditBack, noCreditBack } from './orders';
+import { firstCreditBack, noCreditBack } from './orders';
 import { levels, planAt } from './plans';
+import { createTabs } from './tabs';
 
 /** How the sign-in of a phone number differs from a code and nothing else. */
 export type SignIn = {
@@ -41,7 +43,8 @@ export type Member = {
   challenges: RewardRecord[];
   cards: CreditCardRecord[];
   addresses: AddressRecord[];
-  orderHistory: OrderHistoryReply;
+  /** Newest first. */
+  tabs: OpenTabRecord[];
   creditBack: CreditBackReply;
   ledger: Ledger;
 };
@@ -148,7 +151,7 @@ export function createMember(
     challenges: [],
     cards: [createCard(time, { id: id * 10 })],
     addresses: [],
-    orderHistory: { transactions: [], tabs: [] },
+    tabs: [],
     creditBack: noCreditBack,
     ledger: emptyLedger(),
     ...own,
@@ -191,7 +194,8 @@ export function createMember(
 export function createMembers(restaurants: Restaurants, time: number): Record<string, Member> {
   const { groups, brands, locations } = restaurants;
   const offers = createOffers(restaurants, time);
-  const orders = createOrders(restaurants, time);
+  const histories = createHistories(restaurants, time);
+  const tabs = createTabs(restaurants, time);
   const at = later(time);
   const card = (own: Parameters<typeof createCard>[1]) => createCard(time, own);
 
@@ -270,7 +274,7 @@ export function createMembers(restaurants: Restaurants, time: number): Record<st
             last_selected_at: at(-3),
           },
         ],
-        orderHistory: { transactions: [orders.onItsWay], tabs: [] },
+        ledger: { ...emptyLedger(), history: histories.everyKind },
       },
     ),
     ben: member(
@@ -322,7 +326,7 @@ export function createMembers(restaurants: Restaurants, time: number): Record<st
           }),
         },
         cards: [card({ id: 1040, exp_month: '4', exp_year: '2023', zip: null })],
-        orderHistory: { transactions: [], tabs: [orders.declinedTab] },
+        tabs: [tabs.declined],
       },
     ),
     eva: member(
@@ -338,7 +342,7 @@ export function createMembers(restaurants: Restaurants, time: number): Record<st
             next_bill_datetime_utc: at(-4),
           }),
         },
-        orderHistory: { transactions: [], tabs: [orders.openTab] },
+        tabs: [tabs.open],
       },
     ),
     finn: member(
@@ -349,6 +353,7 @@ export function createMembers(restaurants: Restaurants, time: number): Record<st
         flags: { ...usualFlags, ...newFlags },
         wallet: { bills_paid_count: 1, cash_balance: 60, subscription: planAt(levels.plus, time) },
         creditBack: firstCreditBack(time),
+        ledger: { ...emptyLedger(), history: histories.firstBill },
         offers: [offers.creditBack, offers.oysters, offers.pass],
       },
     ),
@@ -405,6 +410,7 @@ export function createMembers(restaurants: Restaurants, time: number): Record<st
           }),
         },
         offers: [offers.creditBack, offers.oysters, offers.pizza, offers.pass],
+        ledger: { ...emptyLedger(), history: histories.toPickUp },
       },
     ),
     lena: member(

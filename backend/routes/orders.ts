@@ -6,16 +6,6 @@ import { forMember } from './replies';
 /** What the member has ordered, opened and earned. */
 export function addOrderRoutes(app: Hono, backend: Backend) {
   app.get(
-    '/api/v5/current_user/history',
-    forMember(backend, (c, { ledger }) => c.json({ transactions: ledger.history })),
-  );
-
-  app.get(
-    '/api/v5/current_user/order_history',
-    forMember(backend, (c, { orderHistory }) => c.json(orderHistory)),
-  );
-
-  app.get(
     '/api/v5/pos/tickets/query',
     forMember(backend, (c) => {
       const { external_location_id, ticket_number } = c.req.query();

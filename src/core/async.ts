@@ -86,3 +86,13 @@ export async function mapInPieces<Item, Result>(
 
 export const wait = (milliseconds: number) =>
   new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
+
+/** The function that it gives starts each task once the one before has ended, in whatever way. */
+export function inTurn() {
+  let last: Promise<unknown> = Promise.resolve();
+  return <Result>(task: () => Promise<Result>): Promise<Result> => {
+    const run = last.then(task);
+    last = run.catch(() => {});
+    return run;
+  };
+}

@@ -5,7 +5,8 @@ import type { Coordinates } from '@/domain/position/ruler';
 import type { SearchConfig } from '@/domain/search/searchConfig';
 import type { CreditOption, SubscriptionLevel } from '@/store/records/cash';
 import type { PosHelpConfig } from '@/store/records/catalog';
-import type { Transaction } from '@/store/records/transaction';
+import type { Ticket } from '@/store/records/ticket';
+import type { TabStatus, Transaction } from '@/store/records/transaction';
 import type { Address, PaymentMethod } from '@/store/records/user';
 
 type Id = number | string;
@@ -36,19 +37,19 @@ declare module '@/ui/modals' {
       orderOnly?: boolean;
       openTab?: boolean;
       /** Replaces the card of a declined tab. */
-      updateCardForTab?: { transactionId: Id; locationId: number };
+      updateCardForTab?: { transactionId: Id; locationId?: number };
       hideBackButton?: boolean;
       /** Of a saved checkout that goes on. */
       idempotencyKey?: string;
       asyncRedemptionError?: ComingRecord[];
     };
     TabDetail: {
-      ticket?: ComingRecord;
+      ticket?: Ticket;
       paymentNumber?: string;
       tipAmount?: Money;
-      status: string;
+      status: TabStatus;
       transactionId: Id;
-      locationId: number;
+      locationId?: number;
     };
 
     // Checkout

@@ -1,4 +1,5 @@
 import { combineReducers, createAction, type Reducer, type Store } from '@reduxjs/toolkit';
+import { parse, stringify } from '@/core/json';
 import { observable } from '@/core/observable';
 import { reduxStorage } from './reduxStorage';
 import { readCatalog, saveCatalog } from './savedCatalog';
@@ -10,6 +11,9 @@ type SoundParts<State> = { [Name in keyof State]: (saved: unknown) => Partial<St
 const restored = createAction<Slices>('persist/restored');
 
 const storageKey = (slice: string) => `persist:reducer:${slice}`;
+
+/** The bills in the history hold money, which plain JSON would give back as numbers. */
+const formatOf = (slice: string) => (slice === 'history' ? { parse, stringify } : JSON);
 
 /** Gives each slice what was saved of it, over its initial value. */
 export function combinePersistedReducers<State extends object>(
@@ -54,7 +58,7 @@ export function persistStore<State>(store: Store<State>, soundParts: SoundParts<
 async function readSlice(name: string): Promise<unknown> {
   if (name === 'brands') return readCatalog();
   try {
-    return JSON.parse((await reduxStorage.getItem(storageKey(name))) ?? 'null');
+    return formatOf(name).parse((await reduxStorage.getItem(storageKey(name))) ?? 'null');
   } catch {
     // A slice that can't be read starts from its initial value.
     return undefined;
@@ -69,7 +73,7 @@ function saveChanges(store: Store) {
     saved = state;
     for (const name of changed) {
       if (name === 'brands') saveCatalog(state[name] as Slices);
-      else save(storageKey(name), JSON.stringify(state[name]));
+      else save(storageKey(name), formatOf(name).stringify(state[name]));
     }
   });
 }

@@ -1,6 +1,6 @@
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { type Money, toCents } from '@/core/money';
-import { dateOf, moneyOf, recordOf, required, requiredListOf, textOf } from '@/core/wire';
+import { dateOf, moneyOf, numberOf, recordOf, required, requiredListOf, textOf } from '@/core/wire';
 import type { Booking, TraceSearch } from './traces';
 
 /** What tells the entries of GET /api/v5/current_user/history apart. */
@@ -58,7 +58,7 @@ function toBooking<Result, Entry extends HistoryEntryRecord>(
       kind: found.kind,
       place: placeOf(found),
       amount: moneyOf(entry.amount),
-      made: { id: String(entry.id), at: required(dateOf(entry.created_at)) },
+      made: { id: required(textOf(entry.id)), at: required(dateOf(entry.created_at)) },
       toResult: () => toResult(entry),
     }
   );
@@ -66,7 +66,7 @@ function toBooking<Result, Entry extends HistoryEntryRecord>(
 
 function classify(entry: HistoryEntryRecord): Sought | undefined {
   const account = entry.account_type === 'pass' ? 'cash' : (textOf(entry.account_type) ?? '');
-  const locationId = entry.location_id ?? undefined;
+  const locationId = numberOf(entry.location_id);
   switch (entry.credit_type) {
     case 'refund':
     case 'promotional':
@@ -83,5 +83,5 @@ function classify(entry: HistoryEntryRecord): Sought | undefined {
 
 function placeOf(sought: Sought): string {
   if (sought.kind === 'gift') return `${sought.account}/${sought.recipient.trim().toLowerCase()}`;
-  return sought.kind === 'top-up' ? sought.account : String(sought.locationId);
+  return sought.kind === 'top-up' ? sought.account : String(sought.locationId ?? '');
 }

@@ -2,7 +2,7 @@ import type { StyleProp, ViewProps, ViewStyle } from 'react-native';
 import { View } from 'react-native';
 import type { Location } from '@/domain/entities';
 import { selectLocationFinder, useSelector } from '@/domain/selectors';
-import type { OpenTabTransaction } from '@/payment/history/orderHistory';
+import type { OpenTabTransaction } from '@/payment/history/openTabTransaction';
 import {
   openTabBannerDismissalStore,
   useIsOpenTabBannerDismissed,

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
 import { now } from '@/core/clock';
 import { useTracking } from '@/core/events/tracking';
-import { useActiveOrders } from '@/payment/history/orderHistory';
+import { useActiveOrders } from '@/payment/history/activeOrdersQuery';
 import { useNavigation } from '@/shell/useNavigation';
 import type { Transaction } from '@/store/records/transaction';
 import { fonts, useTheme } from '@/ui/theme';

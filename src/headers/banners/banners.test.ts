@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { Location } from '@/domain/entities';
-import type { OpenTabTransaction, TabStatus } from '@/payment/history/orderHistory';
-import type { Transaction } from '@/store/records/transaction';
+import type { OpenTabTransaction } from '@/payment/history/openTabTransaction';
+import type { TabStatus, Transaction } from '@/store/records/transaction';
 import { chooseBanner, describeOpenTabs } from './openTabBanner';
 import { orderSubtext, orderTitle } from './orderBanner';
 

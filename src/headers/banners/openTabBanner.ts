@@ -1,5 +1,5 @@
 import type { Location } from '@/domain/entities';
-import type { OpenTabTransaction } from '@/payment/history/orderHistory';
+import type { OpenTabTransaction } from '@/payment/history/openTabTransaction';
 import { getTabErrorCopy, isTabCardError } from '@/payment/openTab/openTabService';
 
 /** A tab that the member should know of: one that is running, or whose card has failed. */
@@ -60,6 +60,8 @@ export function describeOpenTabs({
 }: Tabs): OpenTabBanner | undefined {
   const withStatus = (wanted: OpenTabTransaction['status']) =>
     tabs.find(({ status }) => status === wanted);
+  const locationOf = ({ locationId }: OpenTabTransaction) =>
+    locationId ? findLocation(locationId) : undefined;
 
   const overLimit = withStatus('stripe_error_pending_holds');
   if (overLimit)
@@ -76,7 +78,7 @@ export function describeOpenTabs({
       title: "Your card's been declined",
       subtitle: 'Update payment method',
       isError: true,
-      leadsTo: { to: 'new card', tab: declined, locationId: findLocation(declined.locationId)?.id },
+      leadsTo: { to: 'new card', tab: declined, locationId: locationOf(declined)?.id },
     };
 
   const openTabs = tabs.filter(({ status }) => status === 'open');
@@ -94,7 +96,7 @@ export function describeOpenTabs({
       leadsTo: { to: 'new tab', locationId: offered.id },
       dismissibleId: offered.id,
     };
-  const location = tab && findLocation(tab.locationId);
+  const location = tab && locationOf(tab);
   if (!location) return undefined;
   return {
     title: `Your tab is open at ${nameOf(location)}`,

@@ -1,7 +1,7 @@
 import { selectLocation } from '@/domain/selectors';
 import { getCashCreditOptions } from '@/domain/wallet/cashCache';
 import { getLocationIdForTicket } from '@/payment/bill/ticketLocation';
-import { findKnownOrder, findOrder } from '@/payment/history/orderHistory';
+import { findKnownOrder, findOrder } from '@/payment/history/activeOrdersQuery';
 import { push } from '@/platform/services/push';
 import { store } from '@/store/store';
 import { navigateToApp, navigateToHome, navigateToTab } from './appRoutes';

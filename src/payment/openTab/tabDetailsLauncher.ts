@@ -1,17 +1,19 @@
 import { useModal } from '@/ui/modals/useModal';
-import type { OpenTabTransaction } from '../history/orderHistory';
+import type { OpenTabTransaction } from '../history/openTabTransaction';
 import { formatTabCode } from './openTabService';
+import { createTicketFromTab } from './transformTab';
 
 export function useTabDetails() {
   const { openModal } = useModal();
   return {
-    openTabDetails: ({ id, code, tip, status, locationId }: OpenTabTransaction) =>
+    openTabDetails: (tab: OpenTabTransaction) =>
       openModal('TabDetail', {
-        paymentNumber: formatTabCode(code),
-        tipAmount: tip,
-        status,
-        transactionId: id,
-        locationId,
+        ticket: createTicketFromTab(tab),
+        paymentNumber: formatTabCode(tab.code),
+        tipAmount: tab.tip,
+        status: tab.status,
+        transactionId: tab.id,
+        locationId: tab.locationId,
       }),
   };
 }

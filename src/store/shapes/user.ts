@@ -13,7 +13,7 @@ import {
 import type { Address, PaymentMethod, User, UserStats } from '../records/user';
 import { image } from './image';
 
-const paymentMethod = record<PaymentMethod>({
+export const paymentMethod = record<PaymentMethod>({
   id: number,
   nickname: optional(text),
   zip: optional(text),

@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { setClock } from '@/core/clock';
-import { isInProgress, type TransactionRecord, transformTransaction } from './orderHistory';
+import { transformTransaction } from './historyRecords';
+import { isInProgress } from './orderProgress';
+import type { TransactionRecord } from './transactionRecord';
 
 beforeEach(() => setClock('2026-03-02T12:00:00Z'));
 afterEach(() => setClock());

@@ -1,0 +1,23 @@
+import { useEffect } from 'react';
+import { inTurn } from '@/core/async';
+import { brightness } from '@/platform/display/brightness';
+
+const ignore = () => undefined;
+
+// Out of turn, a change could take the full brightness for the member's own, and keep it.
+const takeTurn = inTurn();
+
+/** Full brightness while a code is shown, so that the register can read it. */
+export function useDeviceBrightness(active = true): void {
+  useEffect(() => {
+    if (!active) return;
+    let before: number | undefined;
+    takeTurn(async () => {
+      before = await brightness.get().catch(ignore);
+      await brightness.set(1);
+    }).catch(ignore);
+    return () => {
+      takeTurn(() => brightness.restore(before)).catch(ignore);
+    };
+  }, [active]);
+}
