@@ -1,6 +1,7 @@
 import { existsSync } from 'node:fs';
-import { AxeBuilder } from '@axe-core/playwright';
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect } from '@playwright/test';
+import { pageTitles } from '../gallery/pageTitles';
+import { accessibilityFaults } from './accessibility';
 
 const origin = 'http://gallery.test';
 
@@ -20,42 +21,27 @@ const test = base.extend<Fixtures>({
   },
 });
 
-/** What keeps somebody from using a page by keyboard or screen reader. */
-async function seriousFaults(page: Page) {
-  // The brand's colours are given.
-  const { violations } = await new AxeBuilder({ page }).disableRules('color-contrast').analyze();
-  return violations
-    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
-    .map(({ id, nodes }) => `${id}: ${nodes.map(({ html }) => html).join()}`);
-}
-
 for (const theme of ['light', 'dark'])
-  test(`every component can be used by everybody, ${theme}`, async ({ page, open }) => {
-    test.slow();
-    await open('', theme);
-    const links = await page.getByRole('link').all();
-    const addresses = await Promise.all(links.map((link) => link.getAttribute('href')));
-    const names = addresses.flatMap((address) => /page=(\w+)/.exec(address ?? '')?.[1] ?? []);
-    expect(names).toContain('buttons');
-    for (const name of new Set(names)) {
+  for (const [name, title] of Object.entries(pageTitles))
+    test(`everybody can use "${title}", ${theme}`, async ({ page, open }) => {
+      // Text is measured only where it shows.
+      await page.setViewportSize({ width: 390, height: 4000 });
       await open(name, theme);
-      expect.soft(await seriousFaults(page), name).toEqual([]);
-    }
-  });
+      expect(await accessibilityFaults(page)).toEqual([]);
+    });
 
-test('so can sheets, menus and alerts', async ({ page, open }) => {
-  test.slow();
-  for (const name of ['sheets', 'alerts', 'wizard']) {
+for (const name of ['sheets', 'alerts', 'wizard'] as const)
+  test(`everybody can use what "${pageTitles[name]}" opens`, async ({ page, open }) => {
+    test.slow();
     await open(name);
     for (const button of await page.getByRole('main').getByRole('button').all()) {
-      const label = await button.textContent();
+      const message = await button.innerText();
       await button.click();
-      await expect(page.getByRole('dialog')).toBeVisible();
-      expect.soft(await seriousFaults(page), `${name}, ${label}`).toEqual([]);
+      await expect(page.getByRole('dialog')).toBeInViewport();
+      expect.soft(await accessibilityFaults(page), message).toEqual([]);
       await open(name);
     }
-  }
-});
+  });
 
 test('an action runs once, however fast its button is pressed', async ({ page, open }) => {
   await open('buttons');

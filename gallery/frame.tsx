@@ -57,7 +57,7 @@ export const Section = ({ title, children, wide = false }: SectionProps) => (
 
 /** What a specimen shows, above it. */
 export const Caption = ({ text }: { text: string }) => (
-  <InfoText opacity={0.75} mt={8}>
+  <InfoText color="secondaryTextColor" mt={8}>
     {text}
   </InfoText>
 );

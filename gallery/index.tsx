@@ -32,25 +32,26 @@ import { Sheets } from './pages/sheets';
 import { Tiles } from './pages/tiles';
 import { Type } from './pages/type';
 import { Wizard } from './pages/wizard';
+import { isPageName, type PageName, pageTitles } from './pageTitles';
 import { createCatalog, offers } from './restaurants';
 
-const pages: Record<string, [title: string, Page: ComponentType]> = {
-  type: ['Type', Type],
-  colors: ['Colours', Colors],
-  icons: ['Icons', Icons],
-  pictures: ['Logos and illustrations', Pictures],
-  buttons: ['Buttons', Buttons],
-  fields: ['Fields', Fields],
-  dates: ['Dates', Dates],
-  choices: ['Choices', Choices],
-  layout: ['Layout', Layout],
-  tiles: ['Banners and tiles', Tiles],
-  restaurants: ['Restaurants', Restaurants],
-  moving: ['Carousel and slider', Moving],
-  sheets: ['Sheets', Sheets],
-  wizard: ['Page stack', Wizard],
-  alerts: ['Alerts', Alerts],
-  feedback: ['Feedback', Feedback],
+const pages: Record<PageName, ComponentType> = {
+  type: Type,
+  colors: Colors,
+  icons: Icons,
+  pictures: Pictures,
+  buttons: Buttons,
+  fields: Fields,
+  dates: Dates,
+  choices: Choices,
+  layout: Layout,
+  tiles: Tiles,
+  restaurants: Restaurants,
+  moving: Moving,
+  sheets: Sheets,
+  wizard: Wizard,
+  alerts: Alerts,
+  feedback: Feedback,
 };
 
 const address = new URLSearchParams(location.search);
@@ -85,7 +86,7 @@ function Gallery() {
 
 function CurrentPage() {
   const { backgroundColor } = useTheme();
-  const [title, Page] = pages[page] ?? ['Gallery', Contents];
+  const [title, Page] = isPageName(page) ? [pageTitles[page], pages[page]] : ['Gallery', Contents];
   return (
     <ScrollView role="main" style={[styles.fill, { backgroundColor }]}>
       <PageHeader page={page} title={title} />
@@ -97,7 +98,7 @@ function CurrentPage() {
 
 const Contents = () => (
   <Section title="Pages">
-    {Object.entries(pages).map(([name, [title]]) => (
+    {Object.entries(pageTitles).map(([name, title]) => (
       <PageLink key={name} label={title} address={addressOf(name, theme)} />
     ))}
   </Section>

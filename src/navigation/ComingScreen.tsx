@@ -23,7 +23,7 @@ export function ComingScreen() {
       )}
       <View style={styles.text}>
         <Title accessibilityRole="header">{title}</Title>
-        <Label opacity={0.7} style={styles.description}>
+        <Label color="secondaryTextColor" style={styles.description}>
           {text}
         </Label>
         {name === 'Settings' && <LogOutButton />}

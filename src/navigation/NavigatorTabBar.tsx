@@ -48,7 +48,6 @@ export function NavigatorTabBar({ navigation, descriptors, state }: BottomTabBar
 
   return (
     <View
-      role="tablist"
       style={[
         styles.bar,
         {
@@ -60,7 +59,10 @@ export function NavigatorTabBar({ navigation, descriptors, state }: BottomTabBar
         ownStyle as StyleProp<ViewStyle>,
       ]}
     >
-      {leading.map(draw)}
+      {/* A list of tabs may hold nothing else, so there is one on each side of the button. */}
+      <View role="tablist" style={styles.tabs}>
+        {leading.map(draw)}
+      </View>
       <Button
         rounded
         label="PAY"
@@ -72,7 +74,9 @@ export function NavigatorTabBar({ navigation, descriptors, state }: BottomTabBar
           openModal('Pay');
         }}
       />
-      {trailing.map(draw)}
+      <View role="tablist" style={styles.tabs}>
+        {trailing.map(draw)}
+      </View>
     </View>
   );
 }
@@ -105,7 +109,7 @@ function TabBarButton({
   navigation,
   state,
 }: TabBarButtonProps) {
-  const { type, accentColor, fontColor, tileColor } = useTheme();
+  const { type, accentColor, tileColor } = useTheme();
   const focused = state.routes[state.index];
   const tab = tabOf(routeName, state.routeNames);
   const isFocused = focused?.name === tab;
@@ -148,7 +152,8 @@ function TabBarButton({
       <BaseText
         numberOfLines={1}
         adjustsFontSizeToFit
-        style={[styles.label, { color: fontColor, opacity: isFocused ? 1 : 0.6 }]}
+        color={isFocused ? 'fontColor' : 'secondaryTextColor'}
+        style={styles.label}
       >
         {label ?? routeName}
       </BaseText>
@@ -157,6 +162,7 @@ function TabBarButton({
 }
 
 const styles = StyleSheet.create({
+  tabs: { display: 'contents' },
   bar: {
     position: 'absolute',
     left: 0,

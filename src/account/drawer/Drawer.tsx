@@ -74,7 +74,7 @@ export function DrawerContent({ navigation, state, descriptors }: DrawerContentC
         >
           <View style={styles.member}>
             <Heading numberOfLines={1}>{`${user?.firstName} ${user?.lastName}`}</Heading>
-            <InfoText numberOfLines={1} mt={6} opacity={0.6}>
+            <InfoText numberOfLines={1} mt={6} color="secondaryTextColor">
               {user?.email}
             </InfoText>
           </View>

@@ -70,7 +70,7 @@ const Row = memo(function Row({
             {title}
           </Heading>
           {proximity && (
-            <BaseText opacity={0.5} style={styles.proximity}>
+            <BaseText color="secondaryTextColor" style={styles.proximity}>
               {proximity}
             </BaseText>
           )}
@@ -134,19 +134,19 @@ function Line({ content, Text }: LineProps) {
   );
 }
 
-const brandText = (opacity: number, own?: object) => (text: TextProps) => (
-  <InfoText opacity={opacity} {...text} style={[own, text.style]} />
+const brandText = (own?: object) => (text: TextProps) => (
+  <InfoText color="secondaryTextColor" {...text} style={[own, text.style]} />
 );
 
 const line = { marginTop: 4, marginLeft: 12 };
 
-export const BrandButtonText = brandText(0.5);
-export const BrandDescription = brandText(0.5, { ...line, maxWidth: '85%' });
-export const BrandFeature = brandText(0.5, { ...line, maxWidth: '90%' });
-export const BrandTagText = brandText(0.9);
+export const BrandButtonText = brandText();
+export const BrandDescription = brandText({ ...line, maxWidth: '85%' });
+export const BrandFeature = brandText({ ...line, maxWidth: '90%' });
+export const BrandTagText = (text: TextProps) => <InfoText opacity={0.9} {...text} />;
 export const BrandInfo = ({ style, ...text }: TextProps) => (
   <InfoText
-    opacity={0.5}
+    color="secondaryTextColor"
     numberOfLines={1}
     adjustsFontSizeToFit
     {...text}

@@ -25,7 +25,12 @@ export const AlertTitle = ({ style, ...text }: TextProps) => (
 );
 
 export const AlertBody = ({ style, ...text }: TextProps) => (
-  <Label accessibilityRole="text" {...text} style={[styles.body, style]} />
+  <Label
+    accessibilityRole="text"
+    color="secondaryTextColor"
+    {...text}
+    style={[styles.body, style]}
+  />
 );
 
 export const AlertButtons = ({ style, ...view }: ViewProps) => (
@@ -112,7 +117,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.screenPadding,
     paddingBottom: 8,
     textAlign: 'center',
-    opacity: 0.6,
   },
   buttons: { width: '100%', alignItems: 'center', marginTop: 'auto', marginBottom: 24 },
   button: { minHeight: 55, minWidth: '80%', maxWidth: '92%', marginTop: spacing.screenPadding },

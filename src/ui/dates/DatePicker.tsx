@@ -173,7 +173,7 @@ function Days({ month, chosen, bounds, choose }: ChoosingProps & { month: DateTi
     <View style={styles.choices}>
       <View style={styles.week} aria-hidden>
         {(weeks[1] ?? []).map((day) => (
-          <InfoText key={day?.weekday} center opacity={0.7} style={styles.weekday}>
+          <InfoText key={day?.weekday} center color="secondaryTextColor" style={styles.weekday}>
             {day?.toFormat('ccc')}
           </InfoText>
         ))}

@@ -140,6 +140,7 @@ export function BasicFormField<Value extends FieldValue = string>({
   return (
     <View
       ref={container}
+      aria-disabled={isDisabled && dimWhenDisabled}
       style={[
         isFocused ? styles.focused : styles.unfocused,
         isDisabled && dimWhenDisabled && styles.dimmed,

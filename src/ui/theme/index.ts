@@ -26,6 +26,8 @@ export type Theme = typeof colors & {
   primaryActionTextColor: string;
   fontColor: string;
   subFontColor: string;
+  /** For text that matters less. Unlike `subFontColor` it can be read on every ground of its theme. */
+  secondaryTextColor: string;
   backgroundColor: string;
   borderColor: string;
   tileColor: string;
@@ -54,6 +56,7 @@ export const lightTheme: Theme = {
   type: 'light',
   statusBarStyle: 'dark-content',
   fontColor: colors.muddyBlue,
+  secondaryTextColor: '#64636A',
   backgroundColor: colors.offWhite,
   borderColor: colors.lightGrey,
   tileColor: colors.white,
@@ -72,6 +75,7 @@ export const darkTheme: Theme = {
   type: 'dark',
   statusBarStyle: 'light-content',
   fontColor: colors.offWhite,
+  secondaryTextColor: colors.subtleGrey,
   backgroundColor: colors.midnight,
   borderColor: '#221B25',
   tileColor: colors.midnightLight,
@@ -90,6 +94,7 @@ export const classicTheme: Theme = {
   type: 'classic',
   statusBarStyle: 'light-content',
   fontColor: colors.offWhite,
+  secondaryTextColor: colors.subtleGrey,
   backgroundColor: colors.navy,
   borderColor: '#1E1F44',
   tileColor: colors.royalBlue,

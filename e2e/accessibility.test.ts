@@ -1,0 +1,51 @@
+import type { Page } from '@playwright/test';
+import { accessibilityFaults } from './accessibility';
+import { expect, test } from './app';
+
+test.use({
+  permissions: ['geolocation', 'notifications'],
+  geolocation: { latitude: 40.73, longitude: -73.99 },
+});
+
+const expectNoFaults = async (page: Page) =>
+  expect.soft(await accessibilityFaults(page)).toEqual([]);
+
+for (const colorScheme of ['light', 'dark'] as const)
+  test.describe(colorScheme, () => {
+    test.use({ colorScheme });
+
+    test('everybody can sign in', async ({ open, page }) => {
+      await open();
+      await expect(page.getByRole('heading', { name: 'Sign in or sign up' })).toBeVisible();
+      await expectNoFaults(page);
+    });
+
+    test('everybody can find a restaurant', async ({ openAs, page }) => {
+      await openAs('ana');
+      await expect(page.getByRole('button', { name: /from you/ }).first()).toBeVisible();
+      await expectNoFaults(page);
+
+      await page.getByRole('textbox', { name: 'Search for restaurant' }).fill('osteria');
+      await expect(page.getByTestId('BrandButton').first()).toBeVisible();
+      await expectNoFaults(page);
+    });
+
+    test('everybody can use the drawer and answer an alert', async ({ openAs, page }) => {
+      await openAs('ana');
+      await page.getByRole('button', { name: 'Open Savora app settings drawer' }).click();
+      await expect(page.getByText('ana@savora.example')).toBeInViewport({ ratio: 1 });
+      await expectNoFaults(page);
+
+      await page.getByRole('button', { name: 'Settings', exact: true }).click();
+      await page.getByRole('button', { name: 'Log Out' }).click();
+      await expect(page.getByRole('dialog')).toBeInViewport();
+      await expectNoFaults(page);
+    });
+  });
+
+test('faint text is found below the layers that cover every screen', async ({ openAs, page }) => {
+  await openAs('ana');
+  const label = page.getByRole('tab', { name: 'Rewards' }).getByText('Rewards');
+  await label.evaluate(({ style }) => style.setProperty('color', '#999'));
+  expect(await accessibilityFaults(page)).toEqual([expect.stringContaining('"Rewards" has 2.')]);
+});

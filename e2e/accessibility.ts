@@ -1,0 +1,126 @@
+import { AxeBuilder } from '@axe-core/playwright';
+import type { Page } from '@playwright/test';
+import { isGivenColor } from './givenColors';
+
+type Results = Awaited<ReturnType<AxeBuilder['analyze']>>;
+type Finding = Results['violations'][number]['nodes'][number];
+
+/**
+ * What keeps somebody from using the screen as it stands: by keyboard, by screen reader, or with weak
+ * eyes. Any test can ask on any screen: `expect(await accessibilityFaults(page)).toEqual([])`.
+ */
+export async function accessibilityFaults(page: Page): Promise<string[]> {
+  await page.evaluate(fadesEnded);
+  const { violations } = await axe(page).disableRules('color-contrast').analyze();
+  const serious = violations
+    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+    .map(({ id, nodes }) => `${id}: ${nodes.map(({ html }) => html).join()}`);
+  return [...serious, ...(await contrastFaults(page))];
+}
+
+/** Runs in the page. Text that is fading in is too faint. What never rests is waited for only so long. */
+async function fadesEnded() {
+  const opacities = () =>
+    [...document.querySelectorAll('*')].map((element) => getComputedStyle(element).opacity).join();
+  for (let turn = 0; turn < 10; turn++) {
+    const before = opacities();
+    await new Promise((resolve) => setTimeout(resolve, 150));
+    await new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)));
+    if (opacities() === before) return;
+  }
+}
+
+// The usual mode opens a second page for each run, to join the results of frames.
+const axe = (page: Page) =>
+  new AxeBuilder({ page })
+    .setLegacyMode()
+    .options({ preload: false, iframes: false, resultTypes: ['violations', 'incomplete'] });
+
+/** Text on a picture is judged by eye. Covered text, as behind a sheet, isn't there to be read. */
+const UNMEASURABLE = [
+  'bgImage',
+  'bgGradient',
+  'imgNode',
+  'bgOverlap',
+  'elmPartiallyObscured',
+  'elmPartiallyObscuring',
+  'nonBmp',
+];
+
+async function contrastFaults(page: Page): Promise<string[]> {
+  const layers = await page.evaluateHandle(hideEmptyLayers);
+  const { passes, violations, incomplete } = await axe(page).withRules('color-contrast').analyze();
+  const findings = [
+    ...violations.flatMap(({ nodes }) => nodes),
+    ...incomplete
+      .flatMap(({ nodes }) => nodes)
+      .filter(({ any }) => !UNMEASURABLE.includes(any[0]?.data?.messageKey)),
+  ];
+  const faults = await Promise.all(findings.map((finding) => describe(page, finding)));
+  await layers.evaluate((hidden) => hidden.restore());
+  return passes.length + findings.length > 0
+    ? faults.flat()
+    : ['color-contrast: no text was measured'];
+}
+
+async function describe(page: Page, { target, any, none }: Finding): Promise<string[]> {
+  const { bgColor, contrastRatio, messageKey } = any[0]?.data ?? {};
+  const look = await page.evaluate((selector) => {
+    const element = document.querySelector(selector);
+    if (!element) return undefined;
+    const { color, opacity } = getComputedStyle(element);
+    return { text: element.textContent, color, opacity: Number(opacity) };
+  }, String(target[0]));
+  // It has left the screen meanwhile, or is a field whose text is drawn by other views.
+  if (!look || look.color === 'rgba(0, 0, 0, 0)') return [];
+  const { text, color, opacity } = look;
+  if (!bgColor)
+    return [
+      `color-contrast: "${text}" could not be measured (${messageKey ?? none[0]?.data?.message})`,
+    ];
+  return isGivenColor({ color, opacity, ground: bgColor })
+    ? []
+    : [
+        `color-contrast: "${text}" has ${contrastRatio} to 1 (${color} at ${opacity} on ${bgColor})`,
+      ];
+}
+
+/**
+ * Runs in the page. The layers for modals and toasts lie over every screen, also while they are empty,
+ * and axe gives up on text that has anything above it. So all is hidden that paints nothing itself.
+ */
+function hideEmptyLayers() {
+  const paints = (element: Element) => {
+    const { backgroundColor, backgroundImage, overflow } = getComputedStyle(element);
+    return (
+      element.matches('img, svg, svg *, video, canvas, iframe, input, textarea') ||
+      [...element.childNodes].some((node) => node instanceof Text && node.data.trim() !== '') ||
+      !/^rgba\(.*, 0\)$/.test(backgroundColor) ||
+      backgroundImage !== 'none' ||
+      // axe finds text only through the views that scroll or clip it.
+      (overflow !== 'visible' &&
+        (element.scrollHeight > element.clientHeight || element.scrollWidth > element.clientWidth))
+    );
+  };
+  const isInView = (element: Element) => {
+    const { top, right, bottom, left } = element.getBoundingClientRect();
+    return bottom > 0 && right > 0 && top < innerHeight && left < innerWidth;
+  };
+  const shown = [...document.body.querySelectorAll('*')].filter(
+    (element) =>
+      element.checkVisibility({ opacityProperty: true, visibilityProperty: true }) &&
+      isInView(element) &&
+      paints(element),
+  );
+  for (const element of shown) element.toggleAttribute('data-paints', true);
+  const rules = document.createElement('style');
+  rules.textContent =
+    'body * { visibility: hidden !important } [data-paints] { visibility: visible !important }';
+  document.head.append(rules);
+  return {
+    restore() {
+      rules.remove();
+      for (const element of shown) element.removeAttribute('data-paints');
+    },
+  };
+}

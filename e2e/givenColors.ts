@@ -1,0 +1,34 @@
+import { colors } from '@/core/colors';
+
+/** A text's colour as the browser names it, and the colour below it as "#rrggbb". */
+export type TextColors = { color: string; opacity: number; ground: string };
+
+type GivenColor = { color: string; opacity?: number; ground?: string };
+
+/**
+ * What the brand's design fixes, though its contrast is below 4.5 to 1. A colour that we choose never
+ * comes here: text that matters less takes the theme's `secondaryTextColor`.
+ */
+const givenColors: Record<string, GivenColor> = {
+  'the theme’s `subFontColor`': { color: colors.subtleGrey },
+  'addresses and features on tiles, light': { color: colors.muddyBlue, opacity: 0.48 },
+  'addresses and features on tiles, dark': { color: colors.offWhite, opacity: 0.48 },
+  'links in a text': { color: colors.borderBlue },
+  'errors and warnings': { color: colors.red },
+  'amounts of offers': { color: colors.green },
+  'the day that a member looks at': { color: colors.gold },
+  'red buttons and banners': { color: colors.white, ground: colors.red },
+  'green buttons and banners': { color: colors.white, ground: colors.green },
+  'chosen options': { color: colors.white, ground: colors.borderBlue },
+};
+
+const asRgb = (hex: string) =>
+  `rgb(${[1, 3, 5].map((start) => Number.parseInt(hex.slice(start, start + 2), 16)).join(', ')})`;
+
+export const isGivenColor = (text: TextColors) =>
+  Object.values(givenColors).some(
+    ({ color, opacity = 1, ground = text.ground }) =>
+      asRgb(color) === text.color &&
+      opacity === text.opacity &&
+      asRgb(ground) === asRgb(text.ground),
+  );
