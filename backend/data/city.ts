@@ -168,6 +168,7 @@ function createBrand(random: Random, plan: Plan, id: number): BrandRecord {
   const slug = slugOf(plan.name);
   const picture = (index: number, ending = 'jpg') =>
     `${pictures[index % pictures.length]}/${slug}-${index}.${ending}`;
+  const logo = (theme: string) => `logo/${slug}/${theme}/${pictures[0]}.png`;
   const guides = {
     evening: [guideTags[0], guideTags[3]],
     late: [guideTags[1]],
@@ -184,10 +185,10 @@ function createBrand(random: Random, plan: Plan, id: number): BrandRecord {
     vm: id > 1050 && random.chance(0.03) ? random.pick([1, 3, 64, 768]) : null,
     location_ids: [],
     branding: {
-      hero_image: random.chance(0.85) ? picture(0, 'png') : `front/${slug}.png`,
-      logo_image: { dark_mode: `logo/${slug}/dark.png`, light_mode: `logo/${slug}/light.png` },
+      hero_image: picture(random.chance(0.8) ? 0 : 1, 'png'),
+      logo_image: { dark_mode: logo('dark'), light_mode: logo('light') },
       gallery: {
-        images: [picture(1), `dining/${slug}.jpg`, picture(2), picture(3), `front/${slug}.jpg`],
+        images: [picture(2), `front/${slug}.jpg`, picture(4), `dining/${slug}.jpg`, picture(3)],
       },
     },
     tags: [

@@ -222,7 +222,7 @@ export function front(random: Random, name: string): string {
     upper +
     box([-172, -104, 344, 36], look.door, 3) +
     box([-172, -104, 344, 36], 'url(#down)', 3, 'opacity=".6"') +
-    `<text y="${number(-86 + size * 0.34)}" text-anchor="middle" font-family="Georgia, 'Liberation Serif', serif" font-weight="700" font-size="${number(size)}" letter-spacing="1.6" fill="#ffe9b8">${name}</text>` +
+    `<text y="${number(-86 + size * 0.34)}" text-anchor="middle" font-family="Georgia, 'Liberation Serif', serif" font-weight="700" font-size="${number(size)}" letter-spacing="1.6" fill="#ffe9b8">${name.replaceAll('&', '&amp;')}</text>` +
     glass(
       -146,
       176,

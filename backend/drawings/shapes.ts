@@ -1,5 +1,8 @@
 import type { Random } from '../random';
 
+/** What a picture shows, and how much of it: the length of the picture's shorter side. */
+export type Scene = { drawing: string; side: number; middle?: [number, number] };
+
 /** Gradients that every drawing may use. They fit themselves to the shape they fill. */
 export const gradients = `<defs>
 <radialGradient id="round" cx=".38" cy=".32" r=".72"><stop offset="0" stop-color="#fff" stop-opacity=".34"/><stop offset=".45" stop-color="#fff" stop-opacity="0"/><stop offset=".7" stop-color="#200" stop-opacity=".06"/><stop offset="1" stop-color="#200" stop-opacity=".38"/></radialGradient>

@@ -105,7 +105,7 @@ const chopsticks = (random: Random) => {
   return at(0, 0, stick, -3) + at(11, 0, stick, 3);
 };
 
-const glass = (random: Random) => {
+export const glass = (random: Random) => {
   const drink = random.pick(['#7c1429', '#e9b54a', '#dff0f2', '#e8743a', '#f6e3b0']);
   return (
     shadow(31, 31, 9, 13) +
@@ -117,7 +117,7 @@ const glass = (random: Random) => {
   );
 };
 
-const sauce = (random: Random) =>
+export const sauce = (random: Random) =>
   shadow(23, 23, 4, 6) +
   ball(23, random.pick(['#f3ede2', '#2d3b42', '#a3512f'])) +
   circle(18.5, random.pick(['#3a1a0b', '#e9b23c', '#b5301d', '#7f9a3a'])) +

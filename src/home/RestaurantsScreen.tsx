@@ -30,7 +30,6 @@ const RestaurantRow = memo(({ location }: { location: Location }) => {
   const { borderColor, tileColor } = useTheme();
   const navigation = useNavigation();
   const proximity = useLocationProximity(location);
-  const brand = location.getBrand();
   return (
     <Touchable
       accessibilityRole="button"
@@ -43,19 +42,27 @@ const RestaurantRow = memo(({ location }: { location: Location }) => {
       }
       style={[styles.row, { borderColor, backgroundColor: tileColor }]}
     >
-      <Image source={brand?.thumbnail ?? brand?.header} style={styles.picture} />
+      <Image source={pictureOf(location)} style={styles.picture} />
       <View style={styles.text}>
         <Heading numberOfLines={1}>{location.name}</Heading>
-        <InfoText mt={6} numberOfLines={1} opacity={0.7}>
+        <InfoText mt={6} numberOfLines={1} color="secondaryTextColor">
           {tagsList(location.tags)}
         </InfoText>
-        <InfoText mt={6} numberOfLines={1} opacity={0.7}>
+        <InfoText mt={6} numberOfLines={1} color="secondaryTextColor">
           {proximityLabel(proximity)}
         </InfoText>
       </View>
     </Touchable>
   );
 });
+
+/** Only brands have pictures: each branch shows another one of them. */
+function pictureOf(location: Location) {
+  const brand = location.getBrand();
+  const branch = brand?.locations.findIndex(({ id }) => id === location.id) ?? 0;
+  const pictures = [brand?.thumbnail, ...(brand?.gallery ?? []).map(({ thumbnail }) => thumbnail)];
+  return pictures[branch % pictures.length] ?? brand?.header;
+}
 
 const styles = StyleSheet.create({
   row: {
