@@ -1,3 +1,4 @@
+import { request } from 'node:http';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { type Fault, merge } from './control';
 import { type RunningBackend, startBackend } from './server';
@@ -96,4 +97,23 @@ test('tests read what the app has sent', async () => {
   expect(await control('GET', 'requests?path=*/events')).toMatchObject([
     { method: 'POST', member: 'ben', body: { events }, status: 200 },
   ]);
+});
+
+test.each([
+  ['the development server’s page', '/_control/reset', { Origin: 'http://localhost:8081' }, 200],
+  ['a stranger’s page', '/_control/reset', { Origin: 'https://localhost.evil.example' }, 403],
+  ['a page that hides its origin', '/_control/reset', { Origin: 'null' }, 403],
+  ['a stranger’s name for this computer', '/_control/reset', { Host: 'evil.example:4000' }, 403],
+  ['a phone on the local network', '/_control/reset', { Host: '192.168.1.20:4000' }, 403],
+  ['that phone', '/api/v5/current_user/events', { Host: '192.168.1.20:4000' }, 200],
+])('%s posts to %s', async (_, path, headers, status) => {
+  // Unlike `fetch`, this sends any Host that it is given.
+  const answered = new Promise((resolve) =>
+    request(
+      backend.url + path,
+      { method: 'POST', headers: { ...headers, ...as('ana').headers } },
+      (reply) => resolve(reply.resume().statusCode),
+    ).end('{}'),
+  );
+  expect(await answered).toBe(status);
 });

@@ -39,6 +39,8 @@ export type ReceivedRequest = {
   status?: number;
   /** The backend has no such call. */
   isUnknown?: true;
+  /** What a fault made of the answer. */
+  spoiled?: Fault['answer'];
 };
 
 const KEPT = 5000;
@@ -101,6 +103,7 @@ export function createControl(backend: Backend) {
       fault.times -= 1;
       faults = faults.filter(({ times }) => times !== 0);
     }
+    request.spoiled = fault?.answer;
     const answer = await answerWith(c, next, fault);
     if (answer) {
       // Else the headers of the answer that it replaces would stay.
@@ -130,13 +133,18 @@ export function createControl(backend: Backend) {
       faults.push(await c.req.json<Fault>());
       return c.json(faults);
     })
+    .put('/faults', async (c) => {
+      faults = await c.req.json<Fault[]>();
+      return c.json(faults);
+    })
     .delete('/faults', (c) => {
       faults = [];
       return c.json(faults);
     })
-    .get('/requests', (c) =>
-      c.json(received.filter(({ path }) => fits(path, c.req.query('path') ?? '*'))),
-    )
+    .get('/requests', (c) => {
+      const { path: pattern = '*', last = KEPT } = c.req.query();
+      return c.json(received.filter(({ path }) => fits(path, pattern)).slice(-Number(last)));
+    })
     .get('/charges', (c) =>
       c.json(
         Object.fromEntries(

@@ -1,4 +1,4 @@
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { type ServerType, serve } from '@hono/node-server';
@@ -21,8 +21,10 @@ import { addProfileRoutes } from './routes/profile';
 import { addPurchaseRoutes } from './routes/purchases';
 import { addPushRoutes } from './routes/push';
 import { Refused, refuse } from './routes/replies';
-import { addVerificationRoutes, CODE, PASSWORD } from './routes/verifications';
+import { addVerificationRoutes } from './routes/verifications';
+import { addStartPage } from './startPage/routes';
 import { openBackend } from './state';
+import { isLoopback, onlyFromThisComputer } from './thisComputer';
 
 export type BackendOptions = {
   /** How many restaurants the United States have. */
@@ -35,9 +37,6 @@ export type BackendOptions = {
 };
 
 const project = join(__dirname, '..');
-
-const isLoopback = (origin: string) =>
-  /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(origin);
 
 /** The whole backend of the network, with a state of its own. */
 export function createBackend({
@@ -60,6 +59,7 @@ export function createBackend({
     return c.text('Internal Server Error', 500);
   });
   app.use('/api/*', compress());
+  app.use('/_control/*', onlyFromThisComputer);
   app.route('/_control', control.routes);
   addCdnRoutes(app);
 
@@ -81,7 +81,7 @@ export function createBackend({
     refuse(c, 404, ['Not found', `The backend has no ${c.req.method} ${c.req.path}.`, 'not_found']),
   );
 
-  app.get('/', (c) => c.html(startPage(appUrl ?? '/app/')));
+  addStartPage(app, appUrl ?? '/app/');
   if (!appUrl && existsSync(appFolder)) serveApp(app, appFolder);
   else
     app.get('/app/*', (c) =>
@@ -89,9 +89,7 @@ export function createBackend({
         ? c.redirect(appUrl)
         : c.text('The app isn’t built yet. "npm run serve" builds it and shows it here.', 404),
     );
-  app.get('/favicon.ico', (c) =>
-    c.redirect('/cdn/local/image/upload/w_64,h_64/logo/savora/dark.png'),
-  );
+  app.get('/favicon.ico', (c) => c.redirect('/cdn/local/image/upload/w_64,h_64/icon/star.png'));
   return app;
 }
 
@@ -105,12 +103,6 @@ function serveApp(app: Hono, folder: string) {
     c.req.header('Accept')?.includes('text/html') ? page(c, next) : next(),
   );
 }
-
-const startPage = (appAddress: string) =>
-  readFileSync(join(project, 'backend/startPage.html'), 'utf8')
-    .replaceAll('{appAddress}', appAddress)
-    .replace('{code}', CODE)
-    .replace('{password}', PASSWORD);
 
 export type RunningBackend = { url: string; close(): Promise<void> };
 

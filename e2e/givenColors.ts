@@ -19,7 +19,7 @@ const givenColors: Record<string, GivenColor> = {
   'the day that a member looks at': { color: colors.gold },
   'red buttons and banners': { color: colors.white, ground: colors.red },
   'green buttons and banners': { color: colors.white, ground: colors.green },
-  'chosen options': { color: colors.white, ground: colors.borderBlue },
+  'chosen options, and the banner of an order': { color: colors.white, ground: colors.borderBlue },
 };
 
 const asRgb = (hex: string) =>

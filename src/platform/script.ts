@@ -1,3 +1,4 @@
+import { onPageMessage } from './framingPage';
 import { openKeyValueStore } from './storage/keyValueStore';
 
 /** What the phone answers for one subject. What isn't said is the browser's own. */
@@ -6,21 +7,6 @@ export type Script<Status> = {
   /** What the member says when the system asks, after so many milliseconds. */
   reply?: { status: Status; delay?: number };
 };
-
-const isOnThisComputer = (origin: string) =>
-  /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(origin);
-
-/**
- * Listens to the page around the app, which plays the phone. A test sends its messages from the
- * app's own page.
- */
-export function onPageMessage<Content>(name: string, listener: (content: Content) => void) {
-  if (typeof window === 'undefined') return;
-  window.addEventListener('message', ({ source, origin, data }) => {
-    if (source !== window.parent || !isOnThisComputer(origin)) return;
-    if (data?.[name] !== undefined) listener(data[name]);
-  });
-}
 
 /** On a phone the system's question covers the app, which then comes to the front again. */
 function returnToApp() {
@@ -38,11 +24,11 @@ export function openScript<Status, More = object>(subject: string) {
     read,
     write,
     async ask(browser: () => Promise<Status>): Promise<Status> {
-      const { reply, ...script } = read();
+      const { reply } = read();
       if (reply) {
         await new Promise((resolve) => setTimeout(resolve, reply.delay ?? 0));
         // The system asks no second time.
-        write({ ...script, permission: reply.status } as Script<Status> & Partial<More>);
+        write({ ...read(), reply: undefined, permission: reply.status });
       }
       const status = read().permission ?? (await browser());
       returnToApp();

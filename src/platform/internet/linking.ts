@@ -1,5 +1,5 @@
 import { emitter } from '../emitter';
-import { onPageMessage } from '../script';
+import { onPageMessage } from '../framingPage';
 import { appSchemes, type Linking } from './linking.types';
 
 const links = emitter<[address: string]>();

@@ -1,7 +1,9 @@
-import { openScript } from '../script';
+import { openScript, type Script } from '../script';
 import type { Fix, LocationFailure, LocationPermission, LocationService } from './location.types';
 
-const script = openScript<LocationPermission, { fix: Fix | LocationFailure }>('location');
+export type LocationScript = Script<LocationPermission> & { fix?: Fix | LocationFailure };
+
+const script = openScript<LocationPermission, LocationScript>('location');
 
 /** For tests: what the phone answers from now on, or the browser itself again. */
 export const answerLocation = script.write;

@@ -1,4 +1,5 @@
-import { onPageMessage, openScript } from '../script';
+import { onPageMessage } from '../framingPage';
+import { openScript } from '../script';
 import type {
   NotificationPress,
   PhoneNotification,
@@ -31,7 +32,6 @@ export function press(notification: PhoneNotification, shownBy: 'app' | 'system'
   for (const handler of pressHandlers) handler({ notification, shownBy });
 }
 
-onPageMessage('push', deliver);
 onPageMessage<PhoneNotification>('press', (notification) => press(notification));
 
 const browserPermission = async (): Promise<PushPermission> => {
@@ -59,10 +59,14 @@ export const push: Push = {
     pushCalls.openSettings += 1;
   },
   createChannel: async (id) => id,
-  onMessage: (handler) => void messageHandlers.push(handler),
+  onMessage(handler) {
+    messageHandlers.push(handler);
+    // The service keeps a message until the app listens.
+    if (messageHandlers.length === 1) onPageMessage('push', deliver);
+  },
   async show(notification) {
     shownNotifications.push(notification);
-    if (typeof window === 'undefined') return;
+    if (typeof window === 'undefined' || (await push.permission()) !== 'granted') return;
     if (window.parent !== window) window.parent.postMessage({ notification }, '*');
     else if ((await browserPermission()) === 'granted') showInBrowser(notification);
   },

@@ -1,4 +1,5 @@
 import { emitter } from '../emitter';
+import { handover } from '../framingPage';
 import type { KeyValueStore, OpenKeyValueStore, StoredValue } from './keyValueStore.types';
 
 const stores = new Map<string, KeyValueStore>();
@@ -75,3 +76,6 @@ function memory(): Texts {
     },
   };
 }
+
+if (handover.erase) localStorage.clear();
+for (const { store, key, text } of handover.saved ?? []) openKeyValueStore(store).set(key, text);

@@ -1,13 +1,19 @@
+import { handover } from '../framingPage';
 import type { LargeStore } from './largeStore.types';
 
 /** IndexedDB, since local storage holds only a few megabytes; a map where there is none. */
 export const largeStore: LargeStore = typeof indexedDB === 'undefined' ? memory() : database();
 
 function database(): LargeStore {
+  if (handover.erase) indexedDB.deleteDatabase('large');
   const opened = new Promise<IDBDatabase>((resolve, reject) => {
     const request = indexedDB.open('large', 1);
     request.onupgradeneeded = () => request.result.createObjectStore('texts');
-    request.onsuccess = () => resolve(request.result);
+    request.onsuccess = () => {
+      // Else another tab that erases the phone would wait for this one for ever.
+      request.result.onversionchange = () => request.result.close();
+      resolve(request.result);
+    };
     request.onerror = () => reject(request.error);
   });
   // Whoever uses the store hears of the failure.
