@@ -9,6 +9,7 @@ import type { RouteTarget } from '@/core/navigation';
 import type { Brand, BrandGroup, Location } from '@/domain/entities';
 import type { Region } from '@/domain/position/GeoSpatialIndex';
 import type { SearchConfig } from '@/domain/search/searchConfig';
+import type { MapHandle } from '@/platform/map/map.types';
 import type { CreditOption, SubscriptionLevel } from '@/store/records/cash';
 import type { Transaction } from '@/store/records/transaction';
 
@@ -144,8 +145,6 @@ export type ExploreRouteParams = {
   welcomeBackVariant?: string;
 };
 
-type MapHandle = { animateToRegion(region: Region, duration?: number): void };
-
 /** The first tab is "Discovery" or "Wallet", as the features decide. */
 export type TabRoutes = {
   Discovery: NavigatorScreenParams<WalletRoutes> | undefined;
@@ -157,7 +156,7 @@ export type TabRoutes = {
   ExploreSearch: {
     searchConfig: SearchConfig;
     setSearchConfig: (config: SearchConfig) => void;
-    mapRef: RefObject<MapHandle | null>;
+    mapRef: RefObject<Pick<MapHandle, 'animateToRegion'> | null>;
   };
 };
 

@@ -2,6 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useLatest } from '@/core/hooks/useLatest';
 import type { Brand } from '@/domain/entities';
+import { Skeleton } from '@/ui/feedback/Skeleton';
 import { Image } from '@/ui/Image';
 import { ChevronRightIcon } from '@/ui/icons/arrows';
 import { Touchable } from '@/ui/Touchable';
@@ -59,8 +60,11 @@ const Row = memo(function Row({
   if (!brand) return null;
   return (
     <Touchable
-      accessibilityRole="button"
-      {...{ testID, accessibilityLabel, accessible, ...press }}
+      // Without an action it is a part of whatever is around it, which may be a button itself.
+      {...(press.onPress
+        ? { accessibilityRole: 'button', accessibilityLabel }
+        : { disabled: true })}
+      {...{ testID, accessible, ...press }}
       style={[styles.row, style]}
     >
       <Thumbnail brand={brand} hideBackground={hideBackground} />
@@ -97,6 +101,26 @@ function looksTheSame(former: BrandButtonProps, next: BrandButtonProps): boolean
     former.brand?.id === next.brand?.id &&
     !former.onPress === !next.onPress &&
     [...names].every((name) => former[name] === next[name])
+  );
+}
+
+/** Stands for a row that is still loading. */
+export function BrandButtonPlaceholder({ animated }: { animated?: boolean }) {
+  const { tileAction } = useTheme();
+  return (
+    <View style={styles.row}>
+      <View style={[styles.thumbnail, { backgroundColor: tileAction }]} />
+      <Skeleton
+        isLoading
+        animationType={animated === false ? 'none' : undefined}
+        containerStyle={styles.bones}
+        layout={[
+          { key: 'line1', width: '100%', height: 18 },
+          { key: 'line2', width: '100%', height: 14 },
+          { key: 'line', width: '50%', height: 14 },
+        ]}
+      />
+    </View>
   );
 }
 
@@ -168,6 +192,7 @@ const styles = StyleSheet.create({
   logo: { width: 52, height: 52 },
   name: { marginHorizontal: 8, color: 'white', fontSize: ResponsiveSize(8), textAlign: 'center' },
   fields: { flex: 1, alignItems: 'flex-start', justifyContent: 'center' },
+  bones: { flex: 1, alignSelf: 'stretch', justifyContent: 'space-between', marginLeft: 10 },
   titleRow: {
     flexDirection: 'row',
     justifyContent: 'space-between',
@@ -176,6 +201,6 @@ const styles = StyleSheet.create({
   },
   title: { flexShrink: 1, marginRight: 8 },
   proximity: { marginLeft: 14, marginTop: 4, textAlign: 'right' },
-  element: { flexShrink: 1, ...line },
+  element: { flexShrink: 1, alignSelf: 'stretch', ...line },
   info: { ...line, fontSize: ResponsiveSize(13) },
 });

@@ -1,4 +1,4 @@
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps, useMemo, useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import type { Brand } from '@/domain/entities';
 import { locationsLabel, proximityLabel } from '@/domain/labels';
@@ -8,6 +8,7 @@ import { Touchable } from '@/ui/Touchable';
 import { useTheme } from '@/ui/theme';
 import { Label } from '@/ui/typography';
 import { BrandButton } from './BrandButton';
+import { TagsList } from './TagsList';
 
 type BrandListProps = ViewProps & {
   brands: (Brand | undefined)[];
@@ -19,6 +20,7 @@ type BrandListProps = ViewProps & {
   hideButtonBackgrounds?: boolean;
   showChevron?: boolean;
   hideLocations?: boolean;
+  showBrandTags?: boolean;
   /** Of no effect: the list has no border. */
   hideBorder?: boolean;
 };
@@ -32,6 +34,7 @@ export function BrandList({
   hideButtonBackgrounds,
   showChevron,
   hideLocations = false,
+  showBrandTags = false,
   hideBorder: _,
   style,
   ...view
@@ -50,6 +53,7 @@ export function BrandList({
                 key={`brand-${brand.id}`}
                 brand={brand}
                 hideLocations={hideLocations}
+                showTags={showBrandTags}
                 hideBackground={hideButtonBackgrounds}
                 showChevron={showChevron}
                 disabled={!onPress}
@@ -68,10 +72,20 @@ export function BrandList({
   );
 }
 
-type BrandRowProps = ComponentProps<typeof BrandButton> & { brand: Brand; hideLocations: boolean };
+type BrandRowProps = ComponentProps<typeof BrandButton> & {
+  brand: Brand;
+  hideLocations: boolean;
+  showTags: boolean;
+};
 
-function BrandRow({ brand, hideLocations, ...button }: BrandRowProps) {
+function BrandRow({ brand, hideLocations, showTags, ...button }: BrandRowProps) {
   const proximity = useClosestProximity(brand.locations);
+  const { tags } = brand;
+  // The row is drawn again for each new element.
+  const description = useMemo(
+    () => showTags && tags.some(({ featured }) => featured) && <TagsList tags={tags} />,
+    [showTags, tags],
+  );
   const parts = [
     proximity && proximityLabel(proximity),
     !hideLocations && locationsLabel(brand.locations.length),
@@ -80,6 +94,7 @@ function BrandRow({ brand, hideLocations, ...button }: BrandRowProps) {
     <BrandButton
       {...button}
       brand={brand}
+      description={description}
       info={parts.filter(Boolean).join(' • ')}
       style={styles.row}
     />

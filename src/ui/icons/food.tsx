@@ -119,6 +119,25 @@ export const TableIcon = icon({
   weight: 6,
 });
 
+/** A table with a star above it. */
+export const PriorityTable = icon({
+  size: [18, 18],
+  grid: [76, 76],
+  fill: colors.yellow,
+  solid: 'M38 3l4.3 8.7 9.6 1.4-7 6.8 1.7 9.5-8.6-4.5-8.6 4.5 1.7-9.5-7-6.8 9.6-1.4z',
+  lines: 'M25 39h26M38 39v32M33 72h10M4 21l4 29h13l2 22M8 50 6 72M72 21l-4 29H55l-2 22M68 50l2 22',
+  weight: 6,
+});
+
+export const BasketIcon = icon({
+  size: [18, 16],
+  fill: colors.yellow,
+  solid:
+    'M1 5.5h16a.9.9 0 0 1 .9 1.1l-1.8 7.8a2 2 0 0 1-2 1.6H3.9a2 2 0 0 1-2-1.6L.1 6.6A.9.9 0 0 1 1 5.5zM4.8 9v3.5a.7.7 0 0 0 1.4 0V9a.7.7 0 0 0-1.4 0zM8.3 9v3.5a.7.7 0 0 0 1.4 0V9a.7.7 0 0 0-1.4 0zM11.8 9v3.5a.7.7 0 0 0 1.4 0V9a.7.7 0 0 0-1.4 0z',
+  lines: 'M4.5 6 7 1M13.5 6 11 1',
+  weight: 1.6,
+});
+
 export const TableOutlineIcon = icon({
   size: [24, 24],
   fill: colors.yellow,

@@ -125,3 +125,11 @@ export const PaymentTabletIcon = icon({
   lines:
     'M4.5 3h15a2.5 2.5 0 0 1 2.5 2.5v9.5a2.5 2.5 0 0 1 -2.5 2.5h-15a2.5 2.5 0 0 1 -2.5 -2.5v-9.5a2.5 2.5 0 0 1 2.5 -2.5zM8 21.5h8M6 8h6M6 12.5h3M15 10.5l1.5 1.5 2.5-3',
 });
+
+/** A percent sign cut out of a speech bubble. */
+export const PercentageBubbleIcon = icon({
+  size: [20, 20],
+  fill: colors.yellow,
+  solid:
+    'M5 1h10a4.5 4.5 0 0 1 4.5 4.5V12a4.5 4.5 0 0 1-4.5 4.5h-2.4l-2 2.6a.8.8 0 0 1-1.2 0l-2-2.6H5A4.5 4.5 0 0 1 .5 12V5.5A4.5 4.5 0 0 1 5 1zM5.1 6.2a1.7 1.7 0 1 0 3.4 0 1.7 1.7 0 0 0-3.4 0zM11.5 11.3a1.7 1.7 0 1 0 3.4 0 1.7 1.7 0 0 0-3.4 0zM12.6 4.6l-6.4 7.3a.85.85 0 0 0 1.2 1.1l6.4-7.3a.85.85 0 0 0-1.2-1.1z',
+});

@@ -1,0 +1,142 @@
+import { applyVisibilityMask } from '@/domain/catalog/visibilityMask';
+import type { Location } from '@/domain/entities';
+import type { GeoSpatialIndex, Region } from '@/domain/position/GeoSpatialIndex';
+import { type Coordinates, isLocated } from '@/domain/position/ruler';
+import type { Insets, Size } from '@/platform/map/map.types';
+import { boxAround } from '@/platform/map/mercator';
+import {
+  bboxToRegion,
+  clampRegion,
+  type GeoBBox,
+  geoBBoxToRegion,
+  getDeltaForMiles,
+  INITIAL_MAP,
+  insideRegion,
+} from './mapRegions';
+
+const METERS_PER_MILE = 1609.344;
+
+/** The coordinates with a margin on every side, in meters. */
+export function getRegionForMarkers(coordinates: Coordinates[], margin: number): Region {
+  if (coordinates.length === 0) return INITIAL_MAP.US;
+  const region = bboxToRegion(boxAround(coordinates));
+  const margins = getDeltaForMiles((2 * margin) / METERS_PER_MILE, region.latitude);
+  return {
+    ...region,
+    latitudeDelta: region.latitudeDelta + margins.latitudeDelta,
+    longitudeDelta: region.longitudeDelta + margins.longitudeDelta,
+  };
+}
+
+export function calculateCenterOfCoordinates(coordinates: Coordinates[]): Coordinates {
+  const mean = (axis: keyof Coordinates) =>
+    coordinates.reduce((sum, point) => sum + point[axis], 0) / (coordinates.length || 1);
+  return { latitude: mean('latitude'), longitude: mean('longitude') };
+}
+
+/** Its deltas are the largest differences from the center, so it reaches half the way there. */
+export function createRegionAroundCoordinates(
+  center: Coordinates,
+  coordinates: Coordinates[],
+): Region {
+  const farthest = (axis: keyof Coordinates) =>
+    coordinates.reduce((most, point) => Math.max(most, Math.abs(point[axis] - center[axis])), 0);
+  return {
+    latitude: center.latitude,
+    longitude: center.longitude,
+    latitudeDelta: farthest('latitude'),
+    longitudeDelta: farthest('longitude'),
+  };
+}
+
+/** The box on the center that holds all coordinates, widened to the viewport's shape. */
+export function calculateBoundingBoxAroundCoordinates(
+  center: Coordinates,
+  coordinates: Coordinates[],
+  viewport?: Size,
+): GeoBBox {
+  let { latitudeDelta, longitudeDelta } = createRegionAroundCoordinates(center, coordinates);
+  if (viewport) {
+    const aspect = viewport.width / viewport.height;
+    if (longitudeDelta / latitudeDelta > aspect) latitudeDelta = longitudeDelta / aspect;
+    else longitudeDelta = latitudeDelta * aspect;
+  }
+  return {
+    minLatitude: center.latitude - latitudeDelta,
+    maxLatitude: center.latitude + latitudeDelta,
+    minLongitude: center.longitude - longitudeDelta,
+    maxLongitude: center.longitude + longitudeDelta,
+  };
+}
+
+/** The coordinates with margins that are fractions of the viewport. */
+export function createRegionWithPadding(
+  coordinates: Coordinates[],
+  viewport: Size,
+  { top = 0, bottom = 0, left = 0, right = 0 }: Partial<Insets>,
+): Region {
+  if (coordinates.length === 0) return INITIAL_MAP.US;
+  const { topLeft, bottomRight } = boxAround(coordinates);
+  const height = (topLeft.latitude - bottomRight.latitude) / (1 - top - bottom);
+  const width = (height * viewport.width) / viewport.height;
+  return clampRegion(
+    geoBBoxToRegion({
+      minLatitude: bottomRight.latitude - height * bottom,
+      maxLatitude: topLeft.latitude + height * top,
+      minLongitude: topLeft.longitude - width * left,
+      maxLongitude: bottomRight.longitude + width * right,
+    }),
+  );
+}
+
+/** So many places should be in view. */
+const WANTED = 5;
+const ASPECT = 0.7;
+
+/**
+ * The smallest region on the center that has five of the coordinates, or all of fewer, in the band
+ * across its middle. `safeVerticalPercentage` is that band's part of the height.
+ */
+export function calculateRegionForCoordinates(
+  { latitude, longitude }: Coordinates,
+  coordinates: Coordinates[],
+  { safeVerticalPercentage }: { safeVerticalPercentage: number },
+): Region {
+  if (coordinates.length === 0) throw new Error('No locations provided');
+  const wanted = Math.min(WANTED, coordinates.length);
+  const smallest = coordinates
+    .map((point) => ((Math.abs(point.latitude - latitude) + 0.00001) * 2) / safeVerticalPercentage)
+    .sort((one, other) => one - other)
+    .map((delta) => ({ latitude, longitude, latitudeDelta: delta, longitudeDelta: ASPECT * delta }))
+    .find((region) => {
+      const band = { ...region, latitudeDelta: region.latitudeDelta * safeVerticalPercentage };
+      return coordinates.filter((point) => insideRegion(point, band)).length >= wanted;
+    });
+  if (!smallest) throw new Error('Failed to create region for coordinates');
+  return clampRegion(smallest);
+}
+
+const LEAST_DELTA = 0.01;
+
+/** The first region around the member. The index has to be the one over these locations. */
+export function calculateInitialRegion(
+  position: Coordinates,
+  locations: Pick<Location, 'location' | 'vm' | 'brandVisitCount'>[],
+  index: GeoSpatialIndex,
+): Region {
+  const nearest = index.around(position, 100).flatMap((at) => {
+    const found = locations[at];
+    return found && isLocated(found.location) && !applyVisibilityMask(found, ['hideMap'])
+      ? [found.location]
+      : [];
+  });
+  const fitted = calculateRegionForCoordinates(position, nearest, { safeVerticalPercentage: 0.29 });
+  const region = clampRegion({
+    ...fitted,
+    latitudeDelta: Math.max(fitted.latitudeDelta, LEAST_DELTA),
+    longitudeDelta: Math.max(fitted.longitudeDelta, LEAST_DELTA),
+  });
+  if (Object.values(region).some(Number.isNaN))
+    throw new Error('Could not calculate the region for coorardinates');
+  return region;
+}
