@@ -1,3 +1,4 @@
+export { AnimatedListViewIcon } from './AnimatedListViewIcon';
 export { AppLogo } from './AppLogo';
 export * from './arrows';
 export * from './cards';

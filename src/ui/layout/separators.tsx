@@ -43,6 +43,12 @@ export function ThinLineSeperator({ style, ...view }: ViewProps) {
   return <LineSeperator {...view} style={[{ borderTopColor: subtleGrey, opacity: 0.2 }, style]} />;
 }
 
+/** The bar between the blocks of a bill. */
+export function BillSeperator({ style, ...view }: ViewProps) {
+  const { tileAccent } = useTheme();
+  return <View {...view} style={[styles.bar, { backgroundColor: tileAccent }, style]} />;
+}
+
 const styles = StyleSheet.create({
   area: { flexDirection: 'row', alignItems: 'center' },
   label: {
@@ -51,5 +57,6 @@ const styles = StyleSheet.create({
     marginVertical: 12,
     marginHorizontal: 14,
   },
+  bar: { width: '100%', height: 2 },
   line: { width: '100%', height: 1, borderTopWidth: 1, marginVertical: spacing.screenPadding },
 });
