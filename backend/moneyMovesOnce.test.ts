@@ -40,6 +40,8 @@ async function startApp() {
     ...(await import('@/funds/purchase/creditPurchases')),
     ...(await import('@/funds/purchase/cashGifts')),
     ...(await import('@/funds/purchase/planChanges')),
+    ...(await import('@/funds/runner/moveMoney')),
+    ...(await import('@/funds/runner/historySearch')),
   };
 }
 
@@ -265,4 +267,20 @@ test('a gift to somebody else is not taken for the one that was lost', async () 
   const own = await finish(app.giveCash(wishes, 10));
   expect(own?.code).not.toBe(other?.code);
   expect((await backend.state()).members.ana?.wallet.cash_balance).toBe('64.50');
+});
+
+test.each([
+  ['a payment counts', 'payment', true],
+  ['no order counts', 'order', false],
+  ['no refund counts', 'refund', false],
+])('%s at the place and amount of a bill', async (_, credit_type, counts) => {
+  const created_at = new Date().toISOString();
+  const history = [{ id: 1, credit_type, location_id: 7, amount: '20.00', created_at }];
+  await backend.change({ members: { ana: { ledger: { history } } } });
+  const paying = app.moveMoney({
+    subject: 'bill',
+    send: () => Promise.reject(new TypeError('Unreadable')),
+    byTrace: app.historySearch({ kind: 'bill', locationId: 7 }, [20], () => true),
+  });
+  expect(await outcome(paying)).toBe(counts || 'no_connection');
 });

@@ -37,12 +37,13 @@ async function openPage(name = 'ana') {
   if (member) store.dispatch(setUser(transformUser(member.user)));
   await finish(Promise.all([startHeartbeat({ forceStale: true }), fetchAllCreditCards()]));
   const { cash, user, brands } = store.getState();
-  const group = Object.values(brands.groups).find(({ groupSlug }) => groupSlug === 'casa-marisol');
+  const group = Object.values(brands.groups).findLast(({ isSelling }) => isSelling);
   const { latest } = renderHook(
     () => ({
       cash: useCash({ selectedOption: cash.creditOptions[0] }),
       credit: useCredit({ group, selectedOption: group?.creditOptions[0] }),
       cards: usePaymentMethods(),
+      slug: group?.groupSlug ?? '',
     }),
     undefined,
     (probe) => <Provider store={store}>{probe}</Provider>,
@@ -88,11 +89,9 @@ test.each([{ status: 500 }, { answer: 'none' as const }])(
 test('a group’s credit lands in its account, also when the reply is lost', async () => {
   const page = await openPage();
   await backend.fail({ path: '*/gift_card_purchases.json', booked: true, answer: 'cut off' });
-  const { credit, cash } = page();
+  const { credit, cash, slug } = page();
   expect(await outcome(() => credit.purchaseCreditOption(cash.paymentMethod))).toBe(true);
-  expect(store.getState().wallet.accounts['casa-marisol']?.balance).toBe(
-    credit.option?.creditAmount,
-  );
+  expect(store.getState().wallet.accounts[slug]?.balance).toBe(credit.option?.creditAmount);
 });
 
 test.each([
