@@ -1,6 +1,6 @@
-import { AxeBuilder } from '@axe-core/playwright';
 import { stops } from '../walk/stops';
-import { walkTo } from '../walk/walker';
+import { checkCalls, openStop, takeSteps } from '../walk/walker';
+import { accessibilityFaults } from './accessibility';
 import { expect, test } from './app';
 import { browserWalker, shownText } from './browserWalker';
 
@@ -22,18 +22,18 @@ for (const stop of stops)
     await page.route(/^https:/, (route) => route.fulfill({ contentType: 'text/html', body: '' }));
 
     const walker = browserWalker(page, (member) => (member ? openAs(member) : open()));
+    const isAccessible = () => expect.poll(() => accessibilityFaults(page)).toEqual([]);
     try {
-      await walkTo(stop, walker, backend);
+      await openStop(stop, walker, backend);
+      await expect(shownText(page, stop.shows).first()).toBeInViewport();
+      await isAccessible();
+      if (stop.steps) {
+        await takeSteps(stop.steps, walker);
+        await isAccessible();
+      }
+      await checkCalls(backend);
     } finally {
+      // An error tells more than the text that is missing because of it.
       expect.soft(errors).toEqual([]);
     }
-    if (!stop.steps) await expect(shownText(page, stop.shows).first()).toBeInViewport();
-    const { violations } = await new AxeBuilder({ page })
-      .setLegacyMode()
-      .disableRules(['color-contrast', 'aria-required-children'])
-      .analyze();
-    const serious = violations.filter(
-      ({ impact }) => impact === 'serious' || impact === 'critical',
-    );
-    expect(serious.map(({ id, nodes }) => `${id}: ${nodes[0]?.html}`)).toEqual([]);
   });

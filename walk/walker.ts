@@ -19,8 +19,8 @@ export type Walker = {
 /** These prompts open by themselves, and would cover what the row is about. */
 const withoutPrompts = { enable_booking_assistant_modal: false, welcome_back_modal: false };
 
-export async function walkTo(stop: Stop, walker: Walker, backend: BackendControl) {
-  const { title, shows, leadsOn, steps = [] } = stop;
+export async function openStop(stop: Stop, walker: Walker, backend: BackendControl) {
+  const { title, shows, leadsOn } = stop;
   await startApp(stop, walker, backend);
 
   const isStale = stop.path && !leadsOn && (await walker.shows(shows));
@@ -32,9 +32,6 @@ export async function walkTo(stop: Stop, walker: Walker, backend: BackendControl
   await walker.settle();
   await see(shows, walker);
   if (!leadsOn) await walker.until(`${title} is on top`, () => walker.ask('isOpen', title));
-
-  await takeSteps(steps, walker);
-  await checkCalls(backend);
 }
 
 export async function startApp(setting: Setting, walker: Walker, backend: BackendControl) {

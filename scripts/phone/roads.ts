@@ -1,7 +1,7 @@
 import type { BackendControl } from '../../backend/controlClient';
 import { CODE } from '../../backend/routes/verifications';
 import { stops } from '../../walk/stops';
-import { checkCalls, startApp, takeSteps, walkTo } from '../../walk/walker';
+import { openStop, startApp, takeSteps } from '../../walk/walker';
 import type { PhoneWalker } from './phoneWalker';
 
 /** One start of the app on a new phone, and what is done there. */
@@ -36,7 +36,6 @@ const signUp: Road = {
       ],
       walker,
     );
-    await checkCalls(backend);
   },
 };
 
@@ -72,7 +71,10 @@ export const roads: Road[] = [
     (stop): Road => ({
       name: stop.name,
       title: stop.title,
-      walk: (walker, backend) => walkTo(stop, walker, backend),
+      async walk(walker, backend) {
+        await openStop(stop, walker, backend);
+        await takeSteps(stop.steps ?? [], walker);
+      },
     }),
   ),
 ];

@@ -1,6 +1,7 @@
 // Walks the roads of these titles with one bundle, one after the other, and prints what fails.
 import { controlOf } from '../../backend/controlClient';
 import { startBackend } from '../../backend/server';
+import { checkCalls } from '../../walk/walker';
 import { compile } from './phone.mjs';
 import { type PhoneWalker, phoneWalker } from './phoneWalker';
 import { roads } from './roads';
@@ -23,6 +24,7 @@ async function walkShare([system = '', file = '', ...titles]: string[]) {
     try {
       await road.walk(walker, backend);
       walker.checkFaults();
+      await checkCalls(backend);
     } catch (error) {
       hasFailed = true;
       const lines = String(error).split('\n').slice(0, TOLD_LINES);
