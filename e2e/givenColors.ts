@@ -17,6 +17,8 @@ const givenColors: Record<string, GivenColor> = {
   'errors and warnings': { color: colors.red },
   'amounts of offers': { color: colors.green },
   'the day that a member looks at': { color: colors.gold },
+  'the offer’s name in the invitation to book': { color: colors.yellow },
+  'the least spend in the invitation to book': { color: '#9fa0b6' },
   'red buttons and banners': { color: colors.white, ground: colors.red },
   'green buttons and banners': { color: colors.white, ground: colors.green },
   'chosen options, and the banner of an order': { color: colors.white, ground: colors.borderBlue },
