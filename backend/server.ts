@@ -8,6 +8,7 @@ import { compress } from 'hono/compress';
 import { cors } from 'hono/cors';
 import { createControl } from './control';
 import { addAppRoutes } from './routes/app';
+import { addBillRoutes } from './routes/bills';
 import { addCardRoutes } from './routes/cards';
 import { addCashRoutes } from './routes/cash';
 import { addCatalogRoutes } from './routes/catalog';
@@ -15,6 +16,7 @@ import { addCdnRoutes } from './routes/cdn';
 import { addHistoryRoutes } from './routes/history';
 import { addMemberRoutes } from './routes/member';
 import { addOrderRoutes } from './routes/orders';
+import { addPaymentRoutes } from './routes/payments';
 import { addPlaceRoutes } from './routes/places';
 import { addPlanRoutes } from './routes/plans';
 import { addProfileRoutes } from './routes/profile';
@@ -77,6 +79,8 @@ export function createBackend({
   addPushRoutes(app, backend);
   addOrderRoutes(app, backend);
   addHistoryRoutes(app, backend);
+  addBillRoutes(app, backend);
+  addPaymentRoutes(app, backend);
   app.all('/api/*', (c) =>
     refuse(c, 404, ['Not found', `The backend has no ${c.req.method} ${c.req.path}.`, 'not_found']),
   );

@@ -2,16 +2,18 @@ import type { AppSettingsPayload } from '@/domain/appSettings';
 import type { CreditOptionRecord } from '@/domain/wallet/creditOption';
 import type { PurchasePromoRecord } from '@/funds/cash/marketingPromos';
 import type { PromoTileRecord } from '@/gifting/promoTiles';
+import type { TicketQueryStatus } from '@/payment/bill/ticketSearch';
 import { builtInEnterprises } from '@/ui/enterprises/builtInEnterprises';
 import type { EnterpriseRecord } from '@/ui/enterprises/enterpriseRecord';
 import type { LoadingScreenRecord } from '@/ui/loadingOverlay/loadingScreen';
+import type { Bill } from './data/bills';
 import { type CitySize, createRestaurants, type Restaurants } from './data/city';
 import { homeFeed, type RailRecord } from './data/homeFeed';
 import { createMembers, type Member } from './data/members';
 import { type NewPhone, newPhones } from './data/newPhones';
 import { createNewsTiles } from './data/newsTiles';
-import { createBills, type OpenBill } from './data/orders';
 import { cashOffers, createCashPromotions } from './data/plans';
+import type { Operation } from './routes/operations';
 
 /** All that can change while the backend runs, as plain data: tests read and patch it as JSON. */
 export type State = {
@@ -28,7 +30,13 @@ export type State = {
   newsTiles: PromoTileRecord[];
   cashOffers: (CreditOptionRecord & { visibility: string; code?: string })[];
   cashPromotions: PurchasePromoRecord[];
-  bills: OpenBill[];
+  /** By id: what has changed of the usual bills, and further ones. */
+  bills: Record<string, Partial<Bill>>;
+  /** By location id, in place of the weekday's rate. */
+  creditBackRates: Record<string, number>;
+  /** The statuses that work with a key passes before its end. */
+  steps: { payment: string[]; search: string[] };
+  ticketQueries: Record<string, Operation<TicketQueryStatus>>;
   members: Record<string, Member>;
   /** By number. */
   newPhones: Record<string, NewPhone>;
@@ -87,7 +95,10 @@ export function createState(restaurants: Restaurants, time?: string): State {
     newsTiles: createNewsTiles(start),
     cashOffers,
     cashPromotions: createCashPromotions(start),
-    bills: createBills(restaurants),
+    bills: {},
+    creditBackRates: {},
+    steps: { payment: ['pending', 'processing'], search: [] },
+    ticketQueries: {},
     members: createMembers(restaurants, start),
     newPhones,
     verifications: {},

@@ -11,6 +11,10 @@ export const cents = (amount: number | string | null | undefined) =>
 
 export const dollars = (amount: number) => amount / 100;
 
+/** A rate of some cents, where half a cent rounds up. */
+export const shareOf = (amount: number, rate: number) =>
+  Math.floor((amount * Math.round(rate * 1e6) + 5e5) / 1e6);
+
 /** Money that was taken from a card. */
 export type Charge = { cardId: number; cents: number; purpose: string; time: string };
 

@@ -44,6 +44,7 @@ export function createOffers({ locations, groups }: Restaurants, time: number) {
       details: '$10 off your first bill of $25 or more, at any restaurant.',
       amount: 10,
       minimum_spend_amount: '25.00',
+      brand_slugs: ['pass'],
       restrict_to_new_users: true,
       offer_image: { path: 'pasta/welcome.png' },
       claim_details: claimed(501, '10.00', 30),
@@ -54,6 +55,7 @@ export function createOffers({ locations, groups }: Restaurants, time: number) {
       type: 'earned_bonus',
       details: 'What you have earned on your bills.',
       amount: '12.35',
+      brand_slugs: ['pass'],
       claim_details: claimed(502, '12.35', 90),
     }),
     oysters: offer({

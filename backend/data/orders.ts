@@ -1,15 +1,6 @@
 import type { CreditBackReply } from '@/funds/cash/creditBackQuery';
-import type { Restaurants } from './city';
 
 const DAY = 86_400_000;
-
-/** A bill by what the restaurant's own terminal calls the place and the bill. */
-export type OpenBill = { external_location_id: string; ticket_number: string; lid: number };
-
-export const createBills = ({ locations }: Restaurants): OpenBill[] =>
-  locations
-    .filter(({ brand_slug }) => brand_slug === 'osteria-lucia')
-    .map(({ id }) => ({ external_location_id: 'LUCIA', ticket_number: '417', lid: id }));
 
 export const noCreditBack: CreditBackReply = {
   offer_name: 'Savora Cash Back',

@@ -29,7 +29,8 @@ const ABORT_ERROR = 'AbortError';
 export const isAbortError = (failure: unknown) =>
   failure instanceof Error && failure.name === ABORT_ERROR;
 
-function unlessAborted<T>(start: () => Promise<T>, signal?: AbortSignal): Promise<T> {
+/** Fails with an "AbortError" as soon as the signal is aborted, whatever the work comes to. */
+export function unlessAborted<T>(start: () => Promise<T>, signal?: AbortSignal): Promise<T> {
   return new Promise((resolve, reject) => {
     const abort = () => reject(Object.assign(new Error('Aborted'), { name: ABORT_ERROR }));
     if (signal?.aborted) return abort();

@@ -1,6 +1,6 @@
 import { selectLocation } from '@/domain/selectors';
 import { getCashCreditOptions } from '@/domain/wallet/cashCache';
-import { getLocationIdForTicket } from '@/payment/bill/ticketLocation';
+import { getLocationIdForTicket } from '@/payment/bill/ticketSearch';
 import { findKnownOrder, findOrder } from '@/payment/history/activeOrdersQuery';
 import { push } from '@/platform/services/push';
 import { store } from '@/store/store';

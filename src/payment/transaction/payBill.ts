@@ -1,0 +1,84 @@
+import { type Money, money, toCents } from '@/core/money';
+import { historySearch } from '@/funds/runner/historySearch';
+import { moveMoney, Refusal, RUNNING } from '@/funds/runner/moveMoney';
+import type { Offer } from '@/store/records/wallet';
+import { finalStatus, isRunning } from '../bill/operationStatus';
+import type { CheckoutConfig } from './checkoutConfig';
+import { checkoutSession } from './checkoutSession';
+import {
+  fetchRedemptionStatus,
+  makeAsyncPayment,
+  makeSyncPayment,
+  pollRedemptionStatus,
+  type RedemptionStatus,
+} from './paymentCalls';
+import { type PaymentRequest, toPaymentRequest } from './paymentRequest';
+import {
+  historyEntryToPaymentResponse,
+  type PaymentResponse,
+  redemptionSuccessToPaymentResponse,
+} from './paymentResponse';
+
+export type BillPayment = {
+  config: CheckoutConfig;
+  appliedOffer?: Pick<Offer, 'claimId'>;
+  presentedRate: number | null;
+  /** With an idempotency key, and a status to ask for. */
+  isAsync: boolean;
+};
+
+const POLL_INTERVAL = 2000;
+
+/**
+ * Pays the bill, unless an earlier attempt at it turns out to have been booked. Gives nothing when
+ * the bill is being paid already, or the member has signed out meanwhile.
+ */
+export function payBill({ config, appliedOffer, presentedRate, isAsync }: BillPayment) {
+  const request = toPaymentRequest(config, appliedOffer, presentedRate);
+  // An earlier attempt may have gone the other way, so both ways of asking are always at hand.
+  return moveMoney<PaymentResponse>({
+    subject: subjectOf(config),
+    newKey: isAsync ? () => checkoutSession.save(config) : undefined,
+    async send({ key, signal }) {
+      if (!key) return makeSyncPayment(request, signal);
+      // The key may be that of an earlier attempt, with another tip or card.
+      checkoutSession.saveConfig(key, config);
+      const answer = await makeAsyncPayment(request, key, signal);
+      return answer.status === 'success' ? outcomeOf(answer) : RUNNING;
+    },
+    byKey: {
+      async ask(key, signal) {
+        const answer = await fetchRedemptionStatus(key, signal);
+        return isRunning(answer) ? RUNNING : outcomeOf(answer);
+      },
+      async follow(key, signal) {
+        const statuses = pollRedemptionStatus(key, { interval: POLL_INTERVAL, signal });
+        return outcomeOf(await finalStatus(statuses));
+      },
+    },
+    byTrace: historySearch(
+      { kind: 'bill', locationId: config.locationId },
+      amountsInHistory(request, config),
+      historyEntryToPaymentResponse,
+    ),
+  });
+}
+
+/** A typed bill has no id: its amount tells it from the next one. */
+function subjectOf({ locationId, ticket }: CheckoutConfig): string {
+  return ticket?.isPOSEnabled
+    ? `bill/${locationId}/${ticket.id}`
+    : `typed bill/${locationId}/${toCents(ticket?.billTotalAmount ?? 0)}`;
+}
+
+/** The history may count the card-billed charges to the amount, or list them beside the tip. */
+function amountsInHistory({ transaction }: PaymentRequest, { ticket }: CheckoutConfig): Money[] {
+  const amount = money(transaction.amount);
+  return [amount, amount.subtract(ticket?.currentTransaction.cardAmount ?? 0)];
+}
+
+function outcomeOf({ status, data, errors, transaction_id }: RedemptionStatus): PaymentResponse {
+  if (status === 'success')
+    return redemptionSuccessToPaymentResponse({ ct_id: transaction_id, ...data });
+  throw new Refusal(status === 'failure' ? errors : new Error('Unknown error'));
+}

@@ -1,0 +1,41 @@
+import { useMemo } from 'react';
+import { useRefState } from '@/core/hooks/useRefState';
+import type { ServiceCharge, Ticket } from '@/store/records/ticket';
+import { withAutoGratuity } from '../bill/legacyTicket';
+import type { CheckoutConfig } from './checkoutConfig';
+
+/** The member's choices, and a setter for each. The setters keep their identity. */
+export function useCheckoutConfig(initial: CheckoutConfig) {
+  const [config, setConfig, latest] = useRefState(initial);
+
+  const setters = useMemo(() => {
+    const change = (part: CheckoutConfig) => setConfig((before) => ({ ...before, ...part }));
+    return {
+      setGroup: (group?: { slug: string }) => change({ groupSlug: group?.slug }),
+      setBrand: (brand?: { slug: string }) => change({ brandSlug: brand?.slug }),
+      setLocation: (location?: { id: number }) => change({ locationId: location?.id }),
+      setPartialPayment: (amount?: number | null) => change({ partialContribution: amount }),
+      setTipAmount: (amount?: number) => change({ additionalTipAmount: amount }),
+      setIsExpensing: (isExpensing: boolean) => change({ isExpensing }),
+      setIgnoreBalance: (ignoreBalance: boolean) => change({ ignoreBalance }),
+      setIgnoreSavings: (ignoreSavings: boolean) => change({ ignoreSavings }),
+      setPaymentMethod: (method?: { id: number }) => change({ paymentMethodId: method?.id }),
+      setEmployee: (employee?: { pin: string }) => change({ employeePin: employee?.pin }),
+      /** Null is the choice of no offer. */
+      setOffer(offer?: { id: number } | null) {
+        if (offer !== undefined) change({ selectedOfferId: offer?.id ?? null });
+      },
+      resetOffers: () => change({ selectedOfferId: undefined }),
+      openTicket: (ticket: Ticket) => change({ ticket }),
+      setTicket: (ticket?: Ticket) => change({ ticket }),
+      setTicketPrefixOverride: (prefix: string) => change({ ticketPrefixOverride: prefix }),
+      /** For a typed bill only. */
+      updateAutoGratuity(gratuity: ServiceCharge) {
+        const { ticket } = latest.current;
+        if (ticket && !ticket.isPOSEnabled) change({ ticket: withAutoGratuity(ticket, gratuity) });
+      },
+    };
+  }, [setConfig, latest]);
+
+  return { config, latest, setters };
+}
