@@ -21,9 +21,18 @@ import { getMarketingPromos } from '@/funds/cash/marketingPromos';
 import { getPurchasePage } from '@/funds/cash/purchasePage';
 import { prefetchRewards } from '@/funds/offers/rewardsQuery';
 import { historySearch } from '@/funds/runner/historySearch';
-import { getLocationIdForTicket } from '@/payment/bill/ticketLocation';
 import { fetchOrderList } from '@/payment/history/activeOrdersQuery';
 import { getHistoryTransaction, getUserHistory } from '@/payment/history/historyRecords';
+import { generateLegacyTicket } from '@/payment/bill/legacyTicket';
+import { getLocationConfig } from '@/payment/bill/locationConfigQuery';
+import { getLocationIdForTicket, searchTickets } from '@/payment/bill/ticketSearch';
+import {
+  fetchRedemptionStatus,
+  makeAsyncPayment,
+  makeSyncPayment,
+} from '@/payment/transaction/paymentCalls';
+import { toPaymentRequest } from '@/payment/transaction/paymentRequest';
+import { redemptionSuccessToPaymentResponse } from '@/payment/transaction/paymentResponse';
 import { setupStore, store, syncStore } from '@/store/store';
 import { getLatestEnterpriseConfig } from '@/ui/enterprises/enterprisesCache';
 import { prefetchLoadingScreens } from '@/ui/loadingOverlay/loadingScreens';
@@ -81,6 +90,14 @@ const reads: Row[] = [
   ['a receipt', () => getHistoryTransaction(8001), ['transaction', 'transaction.id']],
   ['orders and tabs', fetchOrderList, ['transactions']],
   ['where a bill is', () => getLocationIdForTicket('LUCIA', '417')],
+  [
+    'how a location takes payments',
+    () => Promise.all([10_002, 10_003, 10_006].map(getLocationConfig)),
+  ],
+  ['bills', () => findBills(10_001, false)],
+  ['bills, by a query', () => findBills(10_002, true), ['idempotency_key', 'status']],
+  ['a payment', () => makeSyncPayment(typedPayment())],
+  ['a payment with a key', payWithKey, ['status']],
   ['the edition', readEdition],
   ['a payment’s trace', readTraces, ['transactions']],
   ['the loading picture', prefetchLoadingScreens],
@@ -113,6 +130,20 @@ async function readEdition() {
 async function readTraces() {
   const search = historySearch({ kind: 'bill', locationId: 1 }, [], () => {});
   return (await search.read(new AbortController().signal)).bookings;
+}
+
+const findBills = (location_id: number, isAsync: boolean) =>
+  searchTickets({ location_id }, { isAsync, signal: new AbortController().signal });
+
+function typedPayment() {
+  const choices = { paymentMethodId: 1010, ignoreBalance: true, additionalTipAmount: 5 };
+  const bill = { locationId: 10_008, ticket: generateLegacyTicket(30) };
+  return toPaymentRequest({ ...choices, ...bill }, undefined, null);
+}
+
+async function payWithKey() {
+  await makeAsyncPayment(typedPayment(), 'key');
+  return redemptionSuccessToPaymentResponse((await fetchRedemptionStatus('key')).data);
 }
 
 async function signInSteps() {
@@ -158,7 +189,10 @@ async function record(read: Row[1]) {
       screen_image_path: 'snow.png',
     },
   ];
-  const patch = { method: 'PATCH', body: JSON.stringify({ loadingScreens }) };
+  const patch = {
+    method: 'PATCH',
+    body: JSON.stringify({ loadingScreens, steps: { payment: ['pending'] } }),
+  };
   const { members } = await (await backend.request('/_control/state', patch)).json();
   const runs = [];
   for (const token of Object.keys(members).map((name) => `token-${name}`)) {

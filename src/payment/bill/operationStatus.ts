@@ -1,6 +1,6 @@
 // A search for a bill and a payment can both run on at the server, while the app asks how they stand.
 import { apiPath } from '@/core/api/apiPath';
-import { failureStatus, SavoraAPIError } from '@/core/api/errors';
+import { SavoraAPIError, SavoraError } from '@/core/api/errors';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { pollUntilFinal } from '@/core/poll';
 import { recordOf, required, textOf } from '@/core/wire';
@@ -55,19 +55,18 @@ export async function fetchStatus<Data>(operations: Operations, key: string, sig
   }
 }
 
-/** A question without a readable reply counts as "pending", as does one that the caller `outwaits`. */
+/** A failed question counts as "pending" when it may pass; as a rule, when no reply came. */
 export function pollStatus<Data>(
   operations: Operations,
   key: string,
   { interval = 1500, signal }: PollOptions,
-  outwaits: (httpStatus: number) => boolean = () => false,
+  mayPass = (failure: unknown) => failure instanceof SavoraError,
 ) {
   async function ask(): Promise<OperationStatus<Data>> {
     try {
       return await SavoraAPI().withTimeout(fetchStatus<Data>(operations, key, signal), REPLY_LIMIT);
     } catch (failure) {
-      const httpStatus = failureStatus(failure);
-      if (httpStatus !== undefined && !outwaits(httpStatus)) throw failure;
+      if (!mayPass(failure)) throw failure;
       return { status: 'pending', idempotency_key: key, operation_id: 0 };
     }
   }

@@ -1,5 +1,6 @@
 // The requests of a payment. They let the client's failures pass as they are, since only the status
 // tells a refusal from an unclear end.
+import { failureStatus } from '@/core/api/errors';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { now } from '@/core/clock';
 import { required } from '@/core/wire';
@@ -60,9 +61,9 @@ export const fetchRedemptionStatus = (
   signal?: AbortSignal,
 ): Promise<RedemptionStatus> => fetchStatus('redemptions', key, signal);
 
-/** A server that fails to tell the status may still be at work on the payment. */
+/** Only a 4xx ends it early: a server that fails to tell the status may still book the payment. */
 export const pollRedemptionStatus = (
   key: string,
   options: PollOptions = {},
 ): AsyncGenerator<RedemptionStatus, void> =>
-  pollStatus('redemptions', key, options, (httpStatus) => httpStatus >= 500);
+  pollStatus('redemptions', key, options, (failure) => (failureStatus(failure) ?? 500) >= 500);

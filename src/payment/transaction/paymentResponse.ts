@@ -33,11 +33,11 @@ export function redemptionSuccessToPaymentResponse(
   const entry = recordOf(outcome.pos_success);
   const transactionId = numberOf(outcome.ct_id) ?? numberOf(entry?.id);
   const paid = {
-    id: transactionId ?? 0,
     title: '',
     location_label: '',
     created_at: new Date(now()).toISOString(),
     ...entry,
+    id: numberOf(entry?.id) ?? transactionId ?? 0,
     includes_prepaid_bonus: outcome.includes_prepaid_bonus,
     total_savings: outcome.total_savings ?? 0,
   };
