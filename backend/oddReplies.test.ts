@@ -21,11 +21,11 @@ import { getMarketingPromos } from '@/funds/cash/marketingPromos';
 import { getPurchasePage } from '@/funds/cash/purchasePage';
 import { prefetchRewards } from '@/funds/offers/rewardsQuery';
 import { historySearch } from '@/funds/runner/historySearch';
-import { fetchOrderList } from '@/payment/history/activeOrdersQuery';
-import { getHistoryTransaction, getUserHistory } from '@/payment/history/historyRecords';
 import { generateLegacyTicket } from '@/payment/bill/legacyTicket';
 import { getLocationConfig } from '@/payment/bill/locationConfigQuery';
 import { getLocationIdForTicket, searchTickets } from '@/payment/bill/ticketSearch';
+import { fetchOrderList } from '@/payment/history/activeOrdersQuery';
+import { getHistoryTransaction, getUserHistory } from '@/payment/history/historyRecords';
 import {
   fetchRedemptionStatus,
   makeAsyncPayment,

@@ -70,7 +70,7 @@ export function bookPayment(
   member: Member,
   payment: Payment,
   entry: Partial<HistoryRecord> = {},
-) {
+): HistoryRecord {
   const books = booksOf(backend, member);
   const split = workOut(backend, member, payment);
   const { claim, byCard, overspend, creditBack } = split;
@@ -79,15 +79,14 @@ export function bookPayment(
   const role = overspend > 0 ? undefined : 'tip';
   const card = byCard > 0 ? books.chargeCard(payment.cardId, byCard, 'bill', role) : undefined;
   for (const { account, cents: taken } of split.balances) books.moveBalance(account, -taken);
-  const told = toEntry(payment, split, card);
-  const record = books.writeHistory({ ...told, ...entry });
+  const record = books.writeHistory({ ...toEntry(payment, split, card), ...entry });
 
   if (claim?.offer?.type === 'earned_bonus') moveCreditBack(backend, member, -claim.cents, record);
   else if (claim?.offer)
     claim.offer.claim_details = { ...claim.offer.claim_details, balance: '0.00', status: 'used' };
   if (creditBack > 0) moveCreditBack(backend, member, creditBack, record);
   countVisit(member, payment, savingsOf(split));
-  return { ...told, ...record };
+  return record;
 }
 
 const savingsOf = ({ claim, discount }: Split) => (claim?.cents ?? 0) + discount;

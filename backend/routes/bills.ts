@@ -53,7 +53,7 @@ export function addBillRoutes(app: Hono, backend: Backend) {
       const end: TicketQueryStatus = { ...named, status: 'success', data };
       const { ticketQueries, steps } = backend.state;
       ticketQueries[named.idempotency_key] = { steps: [...steps.search], end };
-      return c.json({ ...named, status: 'pending' }, 202);
+      return c.json(named, 202);
     }),
   );
 

@@ -135,10 +135,7 @@ export function addPaymentRoutes(app: Hono, backend: Backend) {
   );
 }
 
-const toOutcome = (
-  entry: HistoryRecord & PaymentOutcomeRecord,
-  isClosed: boolean,
-): PaymentOutcomeRecord => ({
+const toOutcome = (entry: HistoryRecord, isClosed: boolean): PaymentOutcomeRecord => ({
   pos_closed: isClosed,
   ct_id: Number(entry.id),
   pos_success: entry,

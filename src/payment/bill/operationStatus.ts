@@ -60,7 +60,7 @@ export function pollStatus<Data>(
   operations: Operations,
   key: string,
   { interval = 1500, signal }: PollOptions,
-  mayPass = (failure: unknown) => failure instanceof SavoraError,
+  mayPass = (failure: unknown): boolean => failure instanceof SavoraError,
 ) {
   async function ask(): Promise<OperationStatus<Data>> {
     try {

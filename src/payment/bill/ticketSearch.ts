@@ -31,7 +31,7 @@ const toTicket = (record: TicketRecord) => transformTicket(required(recordOf(rec
 /** Gives the key under which the query runs. */
 export async function postTicketQuery(params: TicketSearchParams): Promise<string> {
   const path = '/api/v6/app/ticket_queries';
-  const { data } = await SavoraAPI().post<TicketQueryStatus>(path, withoutNull(params));
+  const { data } = await SavoraAPI().post<{ idempotency_key: string }>(path, withoutNull(params));
   return required(textOf(data.idempotency_key));
 }
 
