@@ -28,8 +28,6 @@ function processorClock() {
 
 /** The milliseconds that the processor spends on some work. Waiting for a busy machine isn't in them. */
 export async function processorTime(work: () => unknown): Promise<number> {
-  // The garbage of earlier work isn't this one's to collect.
-  globalThis.gc?.();
   const start = processorClock();
   await work();
   return processorClock() - start;
@@ -37,7 +35,6 @@ export async function processorTime(work: () => unknown): Promise<number> {
 
 /** For how many milliseconds at most the work keeps everything else from running. */
 export async function longestHold(work: () => unknown): Promise<number> {
-  globalThis.gc?.();
   let longest = 0;
   let last = processorClock();
   const look = () => {

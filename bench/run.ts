@@ -53,7 +53,6 @@ const take = (name: string, scale: Scale) =>
     let figures: Figure[] | undefined;
     fork(join(__dirname, 'runOne.ts'), [name, JSON.stringify(scale)], {
       cwd: root,
-      execArgv: [...process.execArgv, '--expose-gc'],
       serialization: 'advanced',
       timeout: 600_000,
     })

@@ -45,10 +45,22 @@ export const sortLocationsArray = <T extends Place>(locations: T[] | null | unde
   sortByDistance(locations ?? [], milesFromMember());
 
 /** The nearest to the member, or the first one while no distance is known. */
-export const findClosestLocation = <T extends Place>(
+export function findClosestLocation<T extends Place>(
   position: Partial<Coordinates> | null | undefined,
   locations: T[] | null | undefined,
-): T | undefined => (isLocated(position) ? sortLocationsArray(locations)[0] : locations?.[0]);
+): T | undefined {
+  let closest = locations?.[0];
+  if (!locations || !isLocated(position)) return closest;
+  const distanceTo = milesFromMember();
+  let least = Number.POSITIVE_INFINITY;
+  for (const place of locations) {
+    const miles = distanceTo(place);
+    if (miles === undefined || miles >= least) continue;
+    closest = place;
+    least = miles;
+  }
+  return closest;
+}
 
 /** What lies within so many miles of the center. The order is that of the member's own distance. */
 export function getLocationsInRadius<T extends Place>(

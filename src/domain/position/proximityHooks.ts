@@ -51,11 +51,15 @@ type NearOptions = {
 /** The locations around the member, nearest first. */
 export function useAllLocationsNearUser({ count, miles, appliedMask }: NearOptions): Location[] {
   const locations = useSelector(selectAllLocations);
-  const index = useSelector(selectLocationsSpatialIndex);
+  // The index is built when it is first read, which a caller who wants nothing can spare the start.
+  const index = useSelector((state) => count !== 0 && selectLocationsSpatialIndex(state));
   const position = usePosition();
   const surfaces = useSurfaces(appliedMask);
   return useMemo(
-    () => locationsNear(position, locations, index, { count, miles, appliedMask: surfaces }),
+    () =>
+      index
+        ? locationsNear(position, locations, index, { count, miles, appliedMask: surfaces })
+        : [],
     [position, locations, index, count, miles, surfaces],
   );
 }

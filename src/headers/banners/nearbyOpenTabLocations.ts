@@ -1,5 +1,6 @@
 import { cachedSelector } from '@/domain/cachedSelector';
-import { locationProximityCache } from '@/domain/position/LocationProximityCache';
+import { GeoSpatialIndex } from '@/domain/position/GeoSpatialIndex';
+import { isLocated } from '@/domain/position/ruler';
 import { selectAllLocations, useSelector } from '@/domain/selectors';
 
 /** So near that the member is taken to be there, in miles. */
@@ -8,11 +9,14 @@ const AT_THE_DOOR = 0.3;
 const selectNearbyOpenTabLocations = cachedSelector(
   [selectAllLocations, ({ geolocation }) => geolocation.position],
   (locations, position) =>
-    locations.filter((location) => {
-      if (!position || !location.openTabSupported) return false;
-      const distance = locationProximityCache.toLocation(location)?.value;
-      return distance !== undefined && distance <= AT_THE_DOOR;
-    }),
+    locations.filter(
+      ({ openTabSupported, location }) =>
+        openTabSupported &&
+        position?.highAccuracy &&
+        isLocated(position) &&
+        isLocated(location) &&
+        GeoSpatialIndex.distance(position, location) <= AT_THE_DOOR,
+    ),
 );
 
 /** Where the member could open a tab right now. A guessed position is never near enough. */
