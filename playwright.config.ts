@@ -5,7 +5,7 @@ export default defineConfig({
   testDir: 'e2e',
   testMatch: '**/*.test.ts',
   fullyParallel: true,
-  workers: process.env.CI ? 4 : '50%',
+  workers: '75%',
   // Tracing costs as much as the test itself. A failure is run again with it, and stays a failure.
   retries: 1,
   failOnFlakyTests: true,

@@ -46,7 +46,8 @@ export async function openPhone(options: BackendOptions & { member?: string }): 
     const { members } = await (await fetch(`${url}/_control/state`)).json();
     await context.addInitScript(
       (user) => {
-        localStorage['redux:member/persist:reducer:user'] ??= `s${user}`;
+        // A fresh page is blank at first, and has no storage.
+        if (location.host) localStorage['redux:member/persist:reducer:user'] ??= `s${user}`;
       },
       JSON.stringify(transformUser(members[member].user)),
     );

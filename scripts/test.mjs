@@ -1,12 +1,13 @@
-// All checks: layout and rules of the code, types, rules of the trade, members' roads.
-import { mkdtempSync, readFileSync } from 'node:fs';
+// All checks: layout and rules of the code, types, rules of the trade, members' roads. They run side
+// by side, and each prints what it has to say when it ends.
+import { closeSync, mkdtempSync, openSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { provideChromium } from './chromium.mjs';
 import { buildGallery, buildWalk, buildWeb, checkMachine, run } from './tools.mjs';
 
 checkMachine();
-const reports = mkdtempSync(join(tmpdir(), 'reports-'));
+const scratch = mkdtempSync(join(tmpdir(), 'reports-'));
 let passed = 0;
 let failed = 0;
 
@@ -15,9 +16,21 @@ const count = (good, bad) => {
   failed += bad;
 };
 
-async function check(title, outcome) {
-  console.log(`\n${title}`);
-  const succeeded = await outcome();
+/** `start` gets the options that gather its output, and says whether it succeeded. */
+async function step(title, start) {
+  const log = join(scratch, `${title}.log`);
+  const output = openSync(log, 'w');
+  const startedAt = Date.now();
+  const succeeded = await start({ stdio: ['ignore', output, output] });
+  closeSync(output);
+  const seconds = Math.round((Date.now() - startedAt) / 1000);
+  console.log(`\n${title}: ${succeeded ? 'passed' : 'FAILED'} in ${seconds} s`);
+  if (!succeeded) console.log(readFileSync(log, 'utf8'));
+  return succeeded;
+}
+
+async function check(title, start) {
+  const succeeded = await step(title, start);
   count(succeeded ? 1 : 0, succeeded ? 0 : 1);
   return succeeded;
 }
@@ -32,38 +45,43 @@ function countReport(file, read, succeeded) {
   }
 }
 
-await check('Layout and lint', () => run('biome', ['check', '--error-on-warnings']));
-await check('Types for the browser', () => run('tsc', ['-p', 'tsconfig.json']));
-await check('Types for phones', () => run('tsc', ['-p', 'tsconfig.phone.json']));
-
-console.log('\nRules');
-const rules = join(reports, 'rules.json');
-const rulesHold = await run('vitest', [
-  'run',
-  '--reporter=dot',
-  '--reporter=json',
-  `--outputFile=${rules}`,
-]);
-countReport(rules, (report) => [report.numPassedTests, report.numFailedTests], rulesHold);
-
-const browser = provideChromium();
-if (!browser) {
-  console.error(
-    '\nThe browser tests need Chromium: install it, or name it in the setting CHROMIUM.',
-  );
-  count(0, 1);
-} else if (
-  (await check('The app for the browser', buildWeb)) &&
-  (await check('The app with the guide of the walk', buildWalk)) &&
-  (await check('The gallery of the components', buildGallery))
-) {
-  console.log('\nRoads');
-  const roads = join(reports, 'roads.json');
-  const roadsHold = await run('playwright', ['test', '--reporter=line,json'], {
-    env: { CHROMIUM: browser, PLAYWRIGHT_JSON_OUTPUT_NAME: roads },
-  });
-  countReport(roads, ({ stats }) => [stats.expected, stats.unexpected + stats.flaky], roadsHold);
+async function checkRules() {
+  const report = join(scratch, 'rules.json');
+  const args = ['run', '--reporter=dot', '--reporter=json', `--outputFile=${report}`];
+  const succeeded = await step('Rules', (output) => run('vitest', args, output));
+  countReport(report, (rules) => [rules.numPassedTests, rules.numFailedTests], succeeded);
 }
+
+async function checkRoads() {
+  const builds = Promise.all([
+    check('The app for the browser', buildWeb),
+    check('The app with the guide of the walk', buildWalk),
+    check('The gallery of the components', buildGallery),
+  ]);
+  const browser = provideChromium();
+  if (!browser) {
+    console.error('\nThe browser tests need Chromium: install it, or name it in CHROMIUM.');
+    count(0, 1);
+  }
+  if (!(await builds).every(Boolean) || !browser) return;
+
+  const report = join(scratch, 'roads.json');
+  const env = { CHROMIUM: browser, PLAYWRIGHT_JSON_OUTPUT_NAME: report };
+  const succeeded = await step('Roads', (output) =>
+    run('playwright', ['test', '--reporter=dot,json'], { ...output, env }),
+  );
+  countReport(report, ({ stats }) => [stats.expected, stats.unexpected + stats.flaky], succeeded);
+}
+
+console.log('Checking layout, types, rules and roads side by side ...');
+await Promise.all([
+  check('Layout and lint', (output) => run('biome', ['check', '--error-on-warnings'], output)),
+  check('Types for the browser', (output) => run('tsc', ['-p', 'tsconfig.json'], output)),
+  check('Types for phones', (output) => run('tsc', ['-p', 'tsconfig.phone.json'], output)),
+  checkRules(),
+  checkRoads(),
+]);
+rmSync(scratch, { recursive: true });
 
 console.log(`\n${passed} passed, ${failed} failed`);
 process.exitCode = failed ? 1 : 0;

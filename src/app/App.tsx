@@ -18,7 +18,7 @@ import { PortalProvider } from '@/ui/portal';
 import { GlobalThemeProvider } from '@/ui/theme/themeProvider';
 import { ErrorBoundary } from './crash/ErrorBoundary';
 import { EmergencyAlertListener } from './EmergencyAlertListener';
-import { ModalConfig } from './modalConfig';
+import { laterModals } from './laterCode';
 import { RehydrationGate } from './RehydrationGate';
 import { RootNavigationContainer } from './RootNavigationContainer';
 import { rootScreens } from './rootScreens';
@@ -46,7 +46,7 @@ export function App() {
                         <GlobalThemeProvider>
                           <LoadingOverlayProvider isVisible={false}>
                             <RootNavigationContainer>
-                              <ModalProvider config={ModalConfig}>
+                              <ModalProvider config={laterModals}>
                                 <Navigation screens={rootScreens} />
                                 <EmergencyAlertListener />
                               </ModalProvider>

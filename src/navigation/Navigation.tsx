@@ -6,7 +6,6 @@ import { NavigationRef } from '@/core/navigation';
 import { followBackButton } from '@/platform/system/backPress';
 import type { RootRoutes, ScreenProps } from '@/shell/routes';
 import { useTheme } from '@/ui/theme';
-import { AppNavigation } from './AppNavigation';
 import { AuthNavigation } from './AuthNavigation';
 import { pausedWhenHidden } from './hiddenScreens';
 import { DeepLinkListener } from './links/DeepLinkListener';
@@ -15,10 +14,10 @@ import { sharedRouter } from './sharedRouter';
 
 const Stack = createNativeStackNavigator<RootRoutes>();
 
-type OuterScreen = 'Loading' | 'NoConnection' | 'NetworkConfig' | 'TolvoTombstone';
+type OuterScreen = 'App' | 'Loading' | 'NoConnection' | 'NetworkConfig' | 'TolvoTombstone';
 
 type NavigationProps = {
-  /** The screens around the signed-in app, which belong to its start. */
+  /** The screens that the start loads or owns. */
   screens: { [Name in OuterScreen]: ComponentType<ScreenProps<RootRoutes, Name>> };
 };
 
@@ -33,7 +32,7 @@ export function Navigation({ screens }: NavigationProps) {
         screenLayout={pausedWhenHidden}
         UNSTABLE_router={sharedRouter}
       >
-        <Stack.Screen name="App" getComponent={() => AppNavigation} options={fade} />
+        <Stack.Screen name="App" getComponent={() => screens.App} options={fade} />
         <Stack.Screen name="Login" getComponent={() => AuthNavigation} options={fade} />
         <Stack.Screen name="NoConnection" getComponent={() => screens.NoConnection} />
         <Stack.Screen name="Loading" getComponent={() => screens.Loading} options={fade} />

@@ -48,7 +48,6 @@ export function persistStore<State>(store: Store<State>, soundParts: SoundParts<
   }
 
   return {
-    isRestored: isRestored.get,
     /** Called once every slice is restored. */
     subscribe: isRestored.subscribe,
     restored: restore(),

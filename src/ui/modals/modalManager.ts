@@ -91,7 +91,8 @@ export function createModalManager(config: ModalRegistry, dismissKeyboard: () =>
   };
 
   const forceOpenModal: ModalManager['forceOpenModal'] = (...[type, params]) => {
-    if (!Object.hasOwn(config, type)) {
+    const Component = config[type] as ComponentType<ModalControls> | undefined;
+    if (!Component) {
       logIssue(`No modal is registered as ${type}`);
       return undefined;
     }
@@ -105,7 +106,7 @@ export function createModalManager(config: ModalRegistry, dismissKeyboard: () =>
       key,
       type,
       props: { ...params },
-      Component: config[type] as ComponentType<ModalControls>,
+      Component,
       controls: {
         modalRef: (ref) => attach(key, ref),
         onClose: () => remove(key),

@@ -1,0 +1,32 @@
+import { type ComponentType, lazy } from 'react';
+import type { RootRoutes, ScreenProps } from '@/shell/routes';
+import type { ModalName, ModalProps, ModalRegistry } from '@/ui/modals';
+
+type LaterChunk = typeof import('./laterChunk');
+
+let chunk: LaterChunk | undefined;
+
+/** On a phone it is there at once. */
+export async function loadLaterCode(): Promise<LaterChunk> {
+  chunk ??= await import('./laterChunk');
+  return chunk;
+}
+
+/** The component itself once the chunk has come, until then one that waits for it. */
+function fromChunk<Props>(pick: (chunk: LaterChunk) => ComponentType<Props>): ComponentType<Props> {
+  return chunk ? pick(chunk) : lazy(async () => ({ default: pick(await loadLaterCode()) }));
+}
+
+let signedInApp: ComponentType<ScreenProps<RootRoutes, 'App'>> | undefined;
+
+/** Always the same component: a navigator would start a new one afresh. */
+export function getSignedInApp() {
+  signedInApp ??= fromChunk<ScreenProps<RootRoutes, 'App'>>(({ AppNavigation }) => AppNavigation);
+  return signedInApp;
+}
+
+/** Stands for `ModalConfig`, also before that has come. */
+export const laterModals = new Proxy({} as ModalRegistry, {
+  get: <Name extends ModalName>(_: ModalRegistry, name: Name) =>
+    fromChunk<ModalProps<Name>>(({ ModalConfig }) => ModalConfig[name]),
+});
