@@ -75,8 +75,11 @@ export function buildPage(source, folder, options = {}) {
 }
 
 /** The same with the guide that opens every route and modal, in dist/walk. */
-export const buildWalk = () =>
-  run('expo', ['export', '--platform', 'web', '--output-dir', 'dist/walk'], { env: { WALK: '1' } });
+export const buildWalk = (options = {}) =>
+  run('expo', ['export', '--platform', 'web', '--output-dir', 'dist/walk'], {
+    ...options,
+    env: { WALK: '1' },
+  });
 
 /** Every component of the design system on pages of its own, in dist/gallery. */
 export const buildGallery = (options = {}) => buildPage('gallery', 'dist/gallery', options);

@@ -29,4 +29,7 @@ export function getSignedInApp() {
 export const laterModals = new Proxy({} as ModalRegistry, {
   get: <Name extends ModalName>(_: ModalRegistry, name: Name) =>
     fromChunk<ModalProps<Name>>(({ ModalConfig }) => ModalConfig[name]),
+  // Until then every name counts as registered.
+  getOwnPropertyDescriptor: (_, name) =>
+    chunk ? Object.getOwnPropertyDescriptor(chunk.ModalConfig, name) : { configurable: true },
 });

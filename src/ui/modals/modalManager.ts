@@ -91,8 +91,7 @@ export function createModalManager(config: ModalRegistry, dismissKeyboard: () =>
   };
 
   const forceOpenModal: ModalManager['forceOpenModal'] = (...[type, params]) => {
-    const Component = config[type] as ComponentType<ModalControls> | undefined;
-    if (!Component) {
+    if (!Object.hasOwn(config, type)) {
       logIssue(`No modal is registered as ${type}`);
       return undefined;
     }
@@ -106,7 +105,7 @@ export function createModalManager(config: ModalRegistry, dismissKeyboard: () =>
       key,
       type,
       props: { ...params },
-      Component,
+      Component: config[type] as ComponentType<ModalControls>,
       controls: {
         modalRef: (ref) => attach(key, ref),
         onClose: () => remove(key),
