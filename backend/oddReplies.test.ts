@@ -14,13 +14,16 @@ import { getCurrentUser } from '@/domain/member/currentUser';
 import { getCashCache } from '@/domain/wallet/cashCache';
 import { requestClaimOffer } from '@/domain/wallet/claimOffer';
 import { getWalletCache } from '@/domain/wallet/getWalletCache';
+import { getOpenLocations } from '@/explore/query/openLocations';
 import { fetchRecommendedLocationIds } from '@/explore/query/recommendations';
+import { fetchSearchResults } from '@/explore/query/remoteSearch';
 import { getCreditCards } from '@/funds/cards/savedCards';
 import { updateRewards as fetchCreditBack } from '@/funds/cash/creditBackQuery';
 import { getMarketingPromos } from '@/funds/cash/marketingPromos';
 import { getPurchasePage } from '@/funds/cash/purchasePage';
 import { prefetchRewards } from '@/funds/offers/rewardsQuery';
 import { historySearch } from '@/funds/runner/historySearch';
+import { fetchFavorites } from '@/home/feed/favorites';
 import { generateLegacyTicket } from '@/payment/bill/legacyTicket';
 import { getLocationConfig } from '@/payment/bill/locationConfigQuery';
 import { getLocationIdForTicket, searchTickets } from '@/payment/bill/ticketSearch';
@@ -86,6 +89,9 @@ const reads: Row[] = [
   ['rewards', () => prefetchRewards(null)],
   ['a claim', () => requestClaimOffer(504), ['status', 'error', 'offer', 'offer.id']],
   ['recommendations', fetchRecommendedLocationIds, ['project_locations']],
+  ['a search', () => fetchSearchResults({ query: 'pizza in soho' })],
+  ['what is open for dinner', () => getOpenLocations({ dayPart: 'dinner' }), ['location_ids']],
+  ['favorites', fetchFavorites],
   ['the history', getUserHistory, ['transactions']],
   ['a receipt', () => getHistoryTransaction(8001), ['transaction', 'transaction.id']],
   ['orders and tabs', fetchOrderList, ['transactions']],

@@ -13,6 +13,7 @@ import { addCardRoutes } from './routes/cards';
 import { addCashRoutes } from './routes/cash';
 import { addCatalogRoutes } from './routes/catalog';
 import { addCdnRoutes } from './routes/cdn';
+import { addExploreRoutes } from './routes/explore';
 import { addHistoryRoutes } from './routes/history';
 import { addMemberRoutes } from './routes/member';
 import { addOrderRoutes } from './routes/orders';
@@ -69,6 +70,7 @@ export function createBackend({
   addAppRoutes(app, backend);
   addVerificationRoutes(app, backend);
   addCatalogRoutes(app, backend);
+  addExploreRoutes(app, backend);
   addCashRoutes(app, backend);
   addCardRoutes(app, backend);
   addPurchaseRoutes(app, backend);

@@ -8,7 +8,9 @@ const DAYS = ['SUNDAY', 'MONDAY', 'TUESDAY', 'WEDNESDAY', 'THURSDAY', 'FRIDAY', 
 const MINUTE = 60_000;
 const DAY = 1440;
 
-const rangesOf = ({ cuisine }: Place): string[][] => services[cuisines[cuisine].service].ranges;
+const serviceOf = ({ cuisine }: Place) => services[cuisines[cuisine].service];
+
+const rangesOf = (place: Place): string[][] => serviceOf(place).ranges;
 
 const isOpenOn = ({ record }: Place, day: number) => record.open_days?.[day] !== '0';
 
@@ -33,6 +35,13 @@ function minutesLeft(place: Place, day: number, minute: number): number | undefi
     }
   return opensIn && -opensIn;
 }
+
+/** The ids of those that serve the meal, on that weekday if one is named. */
+export const openFor = (places: Iterable<Place>, meal: string, day?: string): number[] =>
+  [...places]
+    .filter((place) => !day || isOpenOn(place, DAYS.indexOf(day)))
+    .filter((place) => serviceOf(place).meals.includes(meal))
+    .map(({ record }) => record.id);
 
 export function openNow(places: Iterable<Place>, time: number): OpenNowReply {
   const reply: OpenNowReply = {

@@ -43,6 +43,8 @@ export type Member = {
   challenges: RewardRecord[];
   cards: CreditCardRecord[];
   addresses: AddressRecord[];
+  /** Brand slugs, oldest first. */
+  favorites: string[];
   /** Newest first. */
   tabs: OpenTabRecord[];
   creditBack: CreditBackReply;
@@ -151,6 +153,7 @@ export function createMember(
     challenges: [],
     cards: [createCard(time, { id: id * 10 })],
     addresses: [],
+    favorites: [],
     tabs: [],
     creditBack: noCreditBack,
     ledger: emptyLedger(),
@@ -228,6 +231,7 @@ export function createMembers(restaurants: Restaurants, time: number): Record<st
       'A regular: balance, accounts, offers, two cards, an order on its way',
       {
         user: { profile_picture: { path: 'people/ana.png' } },
+        favorites: ['osteria-lucia', 'sushi-koyo', 'blue-heron'],
         wallet: {
           bills_paid_count: 23,
           total_savings: '184.20',

@@ -50,17 +50,6 @@ export function addMemberRoutes(app: Hono, backend: Backend) {
   );
 
   app.get(
-    '/api/v5/current_user/recommendations',
-    forMember(backend, (c, { user }) => {
-      const best = backend.restaurants.locations.filter(
-        ({ address, rating }) =>
-          address.country_code === user.location.country && (rating ?? 0) >= 4.6,
-      );
-      return c.json({ project_locations: best.slice(0, 30).map(({ id }) => id) });
-    }),
-  );
-
-  app.get(
     '/api/v5/current_user/rewards',
     forMember(backend, (c, { challenges, offers, creditBack }) =>
       c.json({

@@ -44,6 +44,9 @@ const openNowQuery = queryOptions({
       expiresAt: textOf(data.expires_at) ?? '',
     };
   },
+  // A search waits for this read: offline it has to fail, not to pause.
+  networkMode: 'always',
+  refetchOnReconnect: true,
 });
 
 export const prefetchOpenLocations = () => queryClient.fetchQuery(openNowQuery);

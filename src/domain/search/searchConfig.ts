@@ -29,7 +29,7 @@ export type SearchConfig = {
   label?: string;
   /** The marketing guide that is shown. */
   guide?: Tag;
-  /** The place of each brand id in the results. */
+  /** The place of each brand in the results, by slug. */
   brandOrder?: Record<string, number>;
   filterLocationsCallback?: (location: Location) => boolean;
 

@@ -64,8 +64,12 @@ export function computeNextCashBackPeriod(
 }
 
 /** The first day from today on that pays the minimum by the location's own schedule. */
-export const getNextQualifyingDay = (location: Hours & Rates, minimumRate: number) =>
-  weekFrom(getDayOfWeek()).find(
+export const getNextQualifyingDay = (
+  location: Hours & Rates,
+  minimumRate: number,
+  today = getDayOfWeek(),
+) =>
+  weekFrom(today).find(
     (day) => isOpenOn(location, day) && (scheduledRate(location, day) ?? 0) >= minimumRate,
   );
 
@@ -77,8 +81,8 @@ export function filterLocationsByCreditBackRate<L extends Hours & Rates>(
   locations: L[],
   minimumRate: number,
   day?: string,
+  { plan }: { plan?: Plan } = { plan: getPlan() },
 ): L[] {
-  const plan = getPlan();
   const days = day ? [day] : weekFrom('SUNDAY');
   const pays = (location: L) => (candidate: string) =>
     isOpenOn(location, candidate) &&

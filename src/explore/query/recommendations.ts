@@ -4,8 +4,11 @@ import { numberOf, requiredListOf } from '@/core/wire';
 import { setRecommendedLocationIds } from '@/store/recommendationsSlice';
 import { store } from '@/store/store';
 
+/** GET /api/v5/current_user/recommendations */
+export type RecommendationsReply = { project_locations: number[] };
+
 export async function fetchRecommendedLocationIds(): Promise<number[]> {
-  const { data } = await SavoraAPI().get<{ project_locations: number[] }>(
+  const { data } = await SavoraAPI().get<RecommendationsReply>(
     '/api/v5/current_user/recommendations',
   );
   return requiredListOf(data.project_locations, numberOf);
@@ -23,3 +26,7 @@ export async function updateRecommendations(): Promise<number[]> {
     return [];
   }
 }
+
+const recommendations = { updateRecommendations };
+
+export const useRecommendations = () => recommendations;

@@ -1,0 +1,153 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { SavoraError } from '@/core/api/errors';
+import { useAppStateStore } from '@/core/appState';
+import { newestGuard } from '@/core/async';
+import { useLatest } from '@/core/hooks/useLatest';
+import { useRefState } from '@/core/hooks/useRefState';
+import type { Location } from '@/domain/entities';
+import { GeoSpatialIndex } from '@/domain/position/GeoSpatialIndex';
+import type { Coordinates } from '@/domain/position/ruler';
+import type { SearchConfig } from '@/domain/search/searchConfig';
+import { useFavoriteSlugs } from '@/home/feed/favorites';
+import { filterLocations } from './filterLocations';
+import { prefetchMarketingGuide } from './marketingGuideQuery';
+import { getOpenLocations, keepOpenIds, openAtToAsk } from './openLocations';
+import { getRemoteSearchResults } from './remoteSearch';
+import { ScoreRelevanceIndex } from './ScoreRelevanceIndex';
+import { SEARCH_LIFETIME, useInvalidator } from './useInvalidator';
+
+export type SearchResult = {
+  loading: boolean;
+  locations: Location[];
+  /** Its answers are positions in `locations`. */
+  index: GeoSpatialIndex;
+  /** Some of the catalog is left out. */
+  filterWasApplied: boolean;
+  /** The server answered the text with a list, even an empty one. */
+  remoteQueryHadEffect?: boolean;
+  /** The place that the text names. */
+  center?: Coordinates;
+  scoreRelevanceIndex: ScoreRelevanceIndex;
+};
+
+export type FilteredLocationsResult = SearchResult & {
+  error?: SavoraError;
+  lastUsedSearchConfig?: SearchConfig;
+  /** Rejects only when a newer search has taken its place. A failure gives the empty result. */
+  applySearchConfig(config: SearchConfig, showLoading?: boolean): Promise<SearchResult>;
+  resetSearchConfig(): void;
+  resetError(): void;
+};
+
+const emptyResult: SearchResult = {
+  loading: false,
+  locations: [],
+  index: new GeoSpatialIndex([]),
+  filterWasApplied: true,
+  scoreRelevanceIndex: new ScoreRelevanceIndex({ threshold: 0, scores: new Map() }),
+};
+
+const loadingResult: SearchResult = { ...emptyResult, loading: true };
+
+const cancelled = () =>
+  new SavoraError('Search was cancelled', 'Cancelled', 'filter_search_cancelled');
+
+/** The results of a screen's search, with all that the server has to add, and kept up to date. */
+export function useFilteredLocationsAsync(
+  allLocations: Location[],
+  initialConfig?: SearchConfig,
+): FilteredLocationsResult {
+  const [result, setResult] = useState(loadingResult);
+  const [error, setError] = useState<SavoraError>();
+  const [lastUsedSearchConfig, setLastConfig, lastConfig] = useRefState(initialConfig);
+  const [startRun] = useState(newestGuard);
+  const catalog = useLatest(allLocations);
+
+  const applySearchConfig = useCallback(
+    async (config: SearchConfig, showLoading = true) => {
+      const isNewest = startRun();
+      setError(undefined);
+      setLastConfig(config);
+      if (showLoading) setResult(loadingResult);
+
+      const found = await search(config, () => catalog.current, isNewest).catch((failure) => {
+        if (isNewest()) setError(SavoraError.fromUnknown(failure));
+        return emptyResult;
+      });
+      if (!isNewest()) throw cancelled();
+      setResult(found);
+      return found;
+    },
+    [startRun, setLastConfig, catalog],
+  );
+  const resetError = useCallback(() => setError(undefined), []);
+  const resetSearchConfig = useCallback(() => {
+    setError(undefined);
+    setResult(loadingResult);
+    setLastConfig(undefined);
+  }, [setLastConfig]);
+
+  useWhenOutdated(allLocations.length, () => {
+    // It rejects when the member starts a search of their own meanwhile.
+    if (lastConfig.current) applySearchConfig(lastConfig.current, false).catch(() => {});
+  });
+
+  return {
+    ...result,
+    error,
+    lastUsedSearchConfig,
+    applySearchConfig,
+    resetSearchConfig,
+    resetError,
+  };
+}
+
+async function search(
+  config: SearchConfig,
+  getCatalog: () => Location[],
+  isWanted: () => boolean,
+): Promise<SearchResult> {
+  const remote = await (config.remoteQueryString ? getRemoteSearchResults(config) : undefined);
+  if (!isWanted()) throw cancelled();
+
+  const guide = config.guide && (await prefetchMarketingGuide(config.guide.id));
+  const listedIds = remote?.locationIds ?? config.locationIds;
+  const openAt = openAtToAsk(config);
+  const locationIds = openAt ? keepOpenIds(listedIds, await getOpenLocations(openAt)) : listedIds;
+
+  const catalog = getCatalog();
+  const brandOrder = guide?.brandOrder ?? config.brandOrder;
+  const { locations, index } = filterLocations(catalog, { ...config, locationIds, brandOrder });
+  return {
+    loading: false,
+    locations,
+    index,
+    filterWasApplied: locations.length !== catalog.length,
+    remoteQueryHadEffect: remote?.locationIds !== undefined,
+    center: remote?.center,
+    scoreRelevanceIndex: new ScoreRelevanceIndex({
+      threshold: remote?.scoreThreshold ?? 0,
+      scores: remote?.scores ?? new Map(),
+    }),
+  };
+}
+
+/** Calls at first and whenever results may have changed; away from the front, once it is back. */
+function useWhenOutdated(locationCount: number, refresh: () => void) {
+  const { status = 'active', timestamp } = useAppStateStore();
+  const tick = useInvalidator(SEARCH_LIFETIME);
+  const favorites = useFavoriteSlugs();
+  const situation = [
+    tick,
+    Math.floor(timestamp / SEARCH_LIFETIME),
+    locationCount,
+    favorites,
+  ].join();
+
+  const refreshedFor = useRef<string>(undefined);
+  useEffect(() => {
+    if (status !== 'active' || refreshedFor.current === situation) return;
+    refreshedFor.current = situation;
+    refresh();
+  });
+}
