@@ -10,6 +10,7 @@ import { AlertModal } from '@/ui/alert/AlertModal';
 import type { ModalRegistry } from '@/ui/modals';
 import { ContextMenu } from '@/ui/modals/ContextMenu';
 import { ExternalBrowserModal } from '@/ui/web/ExternalBrowserModal';
+import { CreditBackModal } from '@/wallet/creditBack/CreditBackModal';
 import { NoConnectionOverlay } from './NoConnection';
 
 /**
@@ -105,7 +106,7 @@ export const ModalConfig: ModalRegistry = {
     return ComingModal;
   },
   get CreditBackBalance() {
-    return ComingModal;
+    return CreditBackModal;
   },
   get CreditBackAlert() {
     return ComingModal;

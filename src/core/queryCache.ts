@@ -9,7 +9,7 @@ import type {
   PersistedClient,
   PersistQueryClientOptions,
 } from '@tanstack/react-query-persist-client';
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { device } from '@/platform/system/device';
 import { keepEqualParts } from './equality';
 import { parse, seal, stringify, unseal } from './json';
@@ -113,10 +113,13 @@ export function usePersistedQuery<T>(
     refetchOnMount: options.refetchOnMount,
     staleTime: options.staleTime,
   });
+  const { refetch } = query;
+  // It stays the same function, for effects that start over with each new one.
+  const update = useCallback(async () => (await refetch()).data, [refetch]);
   return {
     data: query.data ?? initialState,
     error: query.error,
     loading: query.isLoading,
-    update: async () => (await query.refetch()).data,
+    update,
   };
 }

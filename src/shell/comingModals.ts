@@ -88,7 +88,6 @@ declare module '@/ui/modals' {
       errorType?: string;
       onUpdate?: () => void;
     };
-    CreditBackBalance: object;
     CreditBackAlert: { difference: Money; hideConfetti?: boolean; onCloseAlert?: () => void };
     CashBackAlert: { onDismiss?: () => void };
     CashBackInfo: object;

@@ -4,7 +4,10 @@ import type { ModalRows } from '../row';
 export const wallet = {
   TopUp: { shows: 'Buy balance with a bonus.' },
 
-  CreditBackBalance: { shows: 'What you have earned, and when it expires.' },
+  CreditBackBalance: [
+    { member: 'finn', shows: 'Expires 2 months after month awarded', steps: [{ see: '+ $12.35' }] },
+    { member: 'ben', shows: 'restaurants to earn 20% back!' },
+  ],
 
   CreditBackAlert: {
     params: () => ({ difference: money(4.2) }),

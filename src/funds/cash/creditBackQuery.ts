@@ -1,7 +1,15 @@
+import { DateTime } from 'luxon';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
-import { type Money, money } from '@/core/money';
-import { type PersistedQueryOptions, usePersistedQuery } from '@/core/queryCache';
-import { moneyOf, numberOf, required, requiredListOf, textOf } from '@/core/wire';
+import { currentTime } from '@/core/clock';
+import { type Money, money, sum } from '@/core/money';
+import {
+  type PersistedQueryOptions,
+  persistedQuery,
+  queryClient,
+  usePersistedQuery,
+} from '@/core/queryCache';
+import { dateOf, listOf, moneyOf, numberOf, required, requiredListOf, textOf } from '@/core/wire';
+import { useSelector } from '@/domain/selectors';
 
 /** GET /api/v5/current_user/credit_back */
 export type CreditBackReply = {
@@ -50,8 +58,12 @@ export type CreditBackHistory = {
   history: CreditBackEntry[];
 };
 
+export const CREDIT_BACK_NAME = 'Savora Cash Back';
+
+const KEY = 'creditback-history';
+
 const none: CreditBackHistory = {
-  name: 'Savora Cash Back',
+  name: CREDIT_BACK_NAME,
   balance: money(0),
   balanceExpirationDays: 0,
   history: [],
@@ -60,7 +72,7 @@ const none: CreditBackHistory = {
 export async function updateRewards(): Promise<CreditBackHistory> {
   const { data } = await SavoraAPI().get<CreditBackReply>('/api/v5/current_user/credit_back');
   return {
-    name: textOf(data.offer_name) ?? none.name,
+    name: textOf(data.offer_name) || CREDIT_BACK_NAME,
     balance: moneyOf(data.balance) ?? none.balance,
     balanceExpirationDate: textOf(data.balance_expiration_date),
     balanceExpirationDays: numberOf(data.balance_expiration_days) ?? 0,
@@ -79,16 +91,43 @@ export async function updateRewards(): Promise<CreditBackHistory> {
   };
 }
 
+/** Never fails. */
+export const prefetchCreditBackHistory = () =>
+  queryClient.prefetchQuery(persistedQuery(KEY, updateRewards));
+
+/** The summary as it stands at a moment. A balance lasts through the day on which it expires. */
+export function creditBackAt(summary: CreditBackHistory, time: DateTime) {
+  const balanceExpirationDate = dateOf(summary.balanceExpirationDate);
+  const expiry = balanceExpirationDate && DateTime.fromJSDate(balanceExpirationDate);
+  return {
+    ...summary,
+    balance: expiry && expiry < time.startOf('day') ? none.balance : summary.balance,
+    balanceExpirationDate,
+    balanceExpirationInMonths: expiry ? Math.trunc(expiry.diff(time, 'months').months) || 0 : 0,
+    creditBackClaimId: summary.history[0]?.referralOfferClaimId,
+  };
+}
+
 type Options = Omit<PersistedQueryOptions<CreditBackHistory>, 'initialState'>;
 
-export function useCreditBackHistory(options?: Options) {
-  const {
-    data = none,
-    loading,
-    update,
-  } = usePersistedQuery('creditback-history', updateRewards, {
-    ...options,
-    initialState: none,
-  });
-  return { ...data, loading, update };
+/** The member's credit back: what is left of it, until when, and where it came from. */
+export function useCreditBackHistory(options: Options = {}) {
+  const { data = none, loading, update } = usePersistedQuery(KEY, updateRewards, options);
+  const reward = useSelector(({ wallet }) =>
+    wallet.offers.find(({ type }) => type === 'earned_bonus'),
+  );
+  return { ...creditBackAt(data, currentTime()), reward, update, loading };
+}
+
+/** What one payment has earned. */
+export function calculateCreditBackEarned(
+  entries: CreditBackEntry[] | undefined,
+  transactionId: number | string | undefined,
+): Money {
+  const earned = listOf(entries, ({ actionLabel, creditTransactionId, amount }) =>
+    actionLabel !== 'Redeemed' && creditTransactionId === textOf(transactionId)
+      ? amount
+      : undefined,
+  );
+  return sum(earned);
 }

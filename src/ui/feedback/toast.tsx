@@ -29,7 +29,8 @@ type ShowToast = (label: string, options?: ToastOptions) => void;
 /** The one layer that shows toasts, once it has been drawn. */
 const layer: { showToast?: ShowToast } = {};
 
-const showToast: ShowToast = (label, options) => layer.showToast?.(label, options);
+/** For code outside views. */
+export const showToast: ShowToast = (label, options) => layer.showToast?.(label, options);
 const toast = { showToast };
 
 /** A short message above everything else. */

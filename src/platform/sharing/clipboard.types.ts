@@ -1,0 +1,4 @@
+export type Clipboard = {
+  /** Fails when the device refuses. */
+  copy(text: string): Promise<void>;
+};
