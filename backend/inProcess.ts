@@ -12,7 +12,9 @@ const ADDRESS = 'http://localhost:4000';
  */
 export function backendInProcess() {
   const backend = createBackend();
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
+  vi.useFakeTimers({
+    toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'],
+  });
   setClock();
   vi.stubGlobal('fetch', async (address: string, options: RequestInit) => {
     const socket = { destroy: vi.fn() };
@@ -26,6 +28,20 @@ export function backendInProcess() {
     setClock();
   });
   return controlOf(ADDRESS);
+}
+
+/** An empty device storage, which stays when the app's modules are loaded anew. */
+export function lastingStorage() {
+  const texts = new Map<string, string>();
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => texts.get(key) ?? null,
+    setItem: (key: string, text: string) => texts.set(key, text),
+    removeItem: (key: string) => texts.delete(key),
+    key: (index: number) => [...texts.keys()][index] ?? null,
+    get length() {
+      return texts.size;
+    },
+  });
 }
 
 const STEP = 250;

@@ -3,7 +3,7 @@ import { transformUser } from '@/domain/member/userRecord';
 import type { CreditOption } from '@/store/records/cash';
 import type { Fault } from './control';
 import type { BackendControl } from './controlClient';
-import { backendInProcess, finish, pass } from './inProcess';
+import { backendInProcess, finish, lastingStorage, pass } from './inProcess';
 
 const PURCHASE = '/api/v5/savora_cash/purchase_offers';
 const HISTORY = '/api/v5/current_user/history';
@@ -46,12 +46,7 @@ async function startApp() {
 }
 
 beforeEach(async () => {
-  const texts = new Map<string, string>();
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => texts.get(key) ?? null,
-    setItem: (key: string, text: string) => texts.set(key, text),
-    removeItem: (key: string) => texts.delete(key),
-  });
+  lastingStorage();
   backend = backendInProcess();
   app = await startApp();
 });

@@ -14,7 +14,8 @@ export function renderHook<Props, Result>(
   vi.stubGlobal('window', { HTMLIFrameElement: class {} });
   vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
   const root = createRoot(container as Element);
-  onTestFinished(() => act(() => root.unmount()));
+  const unmount = () => act(() => root.unmount());
+  onTestFinished(unmount);
 
   let result: Result;
   const keep = (latest: Result) => {
@@ -23,7 +24,7 @@ export function renderHook<Props, Result>(
   const render = (given: Props) =>
     act(() => root.render(surround(createElement(Probe<Props, Result>, { useHook, given, keep }))));
   render(props);
-  return { latest: () => result, render };
+  return { latest: () => result, render, unmount };
 }
 
 type ProbeProps<Props, Result> = {

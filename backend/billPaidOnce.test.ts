@@ -1,0 +1,311 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { transformUser } from '@/domain/member/userRecord';
+import type { CheckoutConfig } from '@/payment/transaction/checkoutConfig';
+import type { PaymentResponse } from '@/payment/transaction/paymentResponse';
+import type { Fault } from './control';
+import type { BackendControl } from './controlClient';
+import { backendInProcess, finish, lastingStorage, pass } from './inProcess';
+
+const AT_ONCE = '/api/v3/current_user/credits.json';
+const WITH_KEY = '/api/v6/app/redemptions';
+const STATUS = '/api/v6/app/redemptions/*';
+const HISTORY = '/api/v5/current_user/history';
+const LUCIA = 10_001;
+const MARISOL = 10_003;
+
+let backend: BackendControl;
+let app: Awaited<ReturnType<typeof startApp>>;
+
+/** As after a restart: nothing is left of what ran before but the device's storage. */
+async function startApp() {
+  vi.clearAllTimers();
+  vi.resetModules();
+  const { store } = await import('@/store/store');
+  const { setUser } = await import('@/store/userSlice');
+  const { ana } = (await backend.state()).members;
+  if (ana) store.dispatch(setUser(transformUser(ana.user)));
+  return {
+    ...(await import('@/domain/member/clearUserData')),
+    ...(await import('@/payment/bill/legacyTicket')),
+    ...(await import('@/payment/bill/ticketSearch')),
+    ...(await import('@/payment/transaction/checkoutSession')),
+    ...(await import('@/payment/transaction/payBill')),
+  };
+}
+
+beforeEach(async () => {
+  lastingStorage();
+  backend = backendInProcess();
+  app = await startApp();
+});
+
+/** A typed bill of $118.00, $18.00 of it gratuity. The server would take it any number of times. */
+function typedBill(amount = 118): CheckoutConfig {
+  const autograt = { enabled: true, optional: false, calculate: true, taxed: false, percent: 0.18 };
+  return { locationId: MARISOL, ticket: app.generateLegacyTicket(amount, { autograt }) };
+}
+
+async function registerBill(partialContribution?: number): Promise<CheckoutConfig> {
+  const search = { location_id: LUCIA, ticket_number: '417', pay_amount: partialContribution };
+  const { signal } = new AbortController();
+  const [ticket] = await app.searchTickets(search, { isAsync: false, signal });
+  return { locationId: LUCIA, ticket, partialContribution };
+}
+
+/** All goes on the card, so that its charges tell what was paid. */
+const pay = (isAsync: boolean, own: CheckoutConfig = {}) =>
+  app.payBill({
+    config: { ...typedBill(), paymentMethodId: 1010, ignoreBalance: true, ...own },
+    presentedRate: null,
+    isAsync,
+  });
+
+/** "paid", or the type of the error that the member reads. */
+const outcome = (work: Promise<PaymentResponse | undefined>) =>
+  finish(work).then(
+    (response) => response?.success && 'paid',
+    ({ type }) => type,
+  );
+const charged = async () =>
+  (await backend.state()).members.ana?.ledger.charges.map(({ cents }) => cents);
+const sentKeys = async () =>
+  (await backend.requests(WITH_KEY)).map(({ headers }) => headers['x-savora-idempotency-key']);
+const refuseCard = (type: string | null) =>
+  backend.change({ members: { ana: { ledger: { cardRefusals: { 1010: type } } } } });
+
+/** Neither the payment's reply nor the question for it gets through. */
+async function leaveUnclear(isAsync: boolean, booked: boolean, own?: CheckoutConfig) {
+  await backend.fail({ path: isAsync ? WITH_KEY : AT_ONCE, answer: 'cut off', booked });
+  await backend.fail({ path: isAsync ? STATUS : HISTORY, answer: 'cut off' });
+  expect(await outcome(pay(isAsync, own))).toBe('no_connection');
+  await backend.mend();
+}
+
+describe.each([
+  ['without a key', false, AT_ONCE, HISTORY],
+  ['with a key', true, WITH_KEY, STATUS],
+])('a payment %s', (_, isAsync, path, question) => {
+  const press = (own?: CheckoutConfig) => outcome(pay(isAsync, own));
+  const sent = async () => (await backend.requests(path)).length;
+
+  test('closes the bill, and tells what it earned', async () => {
+    const response = await finish(
+      pay(isAsync, { ...(await registerBill()), additionalTipAmount: 8 }),
+    );
+    expect(response).toMatchObject({
+      posClosed: true,
+      transactionId: response?.transaction.id,
+      transaction: { title: 'Osteria Lucia', amount: 50, tip: { amount: 8 } },
+      creditBackEarned: 2.5,
+    });
+    expect(await charged()).toEqual([5800]);
+    expect((await registerBill()).ticket).toBeUndefined();
+  });
+
+  test.each<[string, Partial<Fault>]>([
+    ['is lost', { answer: 'cut off' }],
+    ['never comes', { answer: 'none' }],
+    ['breaks off', { answer: 'half' }],
+    ['is empty', { answer: 'empty' }],
+    ['tells nothing', { status: 200, body: {} }],
+    ['is a 502', { status: 502 }],
+  ])('whose reply %s is a success all the same', async (_, fault) => {
+    await backend.fail({ path, booked: true, ...fault });
+    expect(await press()).toBe('paid');
+    expect([await sent(), await charged()]).toEqual([1, [11_800]]);
+  });
+
+  test.each<[string, Partial<Fault>, string]>([
+    ['is lost on its way', { answer: 'cut off' }, 'no_connection'],
+    ['gets an empty reply from elsewhere', { status: 200, body: {} }, 'no_connection'],
+    ['meets a 502', { status: 502 }, 'server_error'],
+  ])('that %s fails, and only a press sends it again', async (_, fault, error) => {
+    await backend.fail({ path, times: 1, ...fault });
+    expect(await press()).toBe(error);
+    await pass(60_000);
+    expect(await sent()).toBe(1);
+    expect(await press()).toBe('paid');
+    expect(await charged()).toEqual([11_800]);
+  });
+
+  test('that arrives after it was given up is booked once', async () => {
+    await backend.fail({ path, times: 1, delay: 70_000 });
+    expect(await press()).toBe('connection_timeout');
+    expect(await press()).toBe('paid');
+    await pass(30_000);
+    expect(await charged()).toEqual([11_800]);
+  });
+
+  test('is found after a restart, with its own tip, though tip and card have changed', async () => {
+    await leaveUnclear(isAsync, true, { additionalTipAmount: 5 });
+    app = await startApp();
+    const response = await finish(pay(isAsync, { additionalTipAmount: 9, paymentMethodId: 1011 }));
+    expect(response?.transaction.tip?.amount).toBe(5);
+    expect([await sent(), await charged()]).toEqual([1, [12_300]]);
+  });
+
+  test('is found when the app was closed before any reply', async () => {
+    await backend.fail({ path, times: 1, booked: true, answer: 'none' });
+    pay(isAsync);
+    await pass(1000);
+    app = await startApp();
+    expect(await press()).toBe('paid');
+    expect(await charged()).toEqual([11_800]);
+  });
+
+  test('is found when payments go the other way by now', async () => {
+    await leaveUnclear(isAsync, true);
+    expect(await outcome(pay(!isAsync))).toBe('paid');
+    expect(await charged()).toEqual([11_800]);
+  });
+
+  test('of a part of the bill is found, though the next press is for another part', async () => {
+    await leaveUnclear(isAsync, true, await registerBill(20));
+    const response = await finish(pay(isAsync, await registerBill(10)));
+    expect(response?.transaction.amount).toBe(20);
+    expect(await charged()).toEqual([2000]);
+  });
+
+  test('isn’t sent again while the server can’t be asked', async () => {
+    await leaveUnclear(isAsync, true);
+    await backend.fail({ path: question, status: 503 });
+    expect(await press()).toBe('no_connection');
+    expect(await sent()).toBe(1);
+  });
+
+  test('doesn’t stand for a bill of another amount, nor for the next of the same', async () => {
+    await leaveUnclear(isAsync, true);
+    expect([await press(typedBill(59)), await press(), await press()]).toEqual([
+      'paid',
+      'paid',
+      'paid',
+    ]);
+    expect(await charged()).toEqual([11_800, 5900, 11_800]);
+  });
+
+  test('that is refused is final, and the next press is a new one', async () => {
+    await refuseCard('cc_insufficient_funds');
+    expect(await press()).toBe('cc_insufficient_funds');
+    await refuseCard(null);
+    expect(await press()).toBe('paid');
+    expect(await charged()).toEqual([11_800]);
+  });
+
+  test('of a bill that others have paid meanwhile is refused', async () => {
+    const bill = await registerBill();
+    await backend.change({ bills: { [String(bill.ticket?.id)]: { isClosed: true } } });
+    expect(await press(bill)).toBe('ticket_closed');
+    expect(await charged()).toEqual([]);
+  });
+
+  test('is sent once for two presses', async () => {
+    expect(await finish(Promise.all([pay(isAsync), pay(isAsync)]))).toMatchObject([
+      { success: true },
+      undefined,
+    ]);
+    expect(await sent()).toBe(1);
+  });
+
+  test('tells nothing to whoever is there after a sign-out', async () => {
+    await backend.fail({ path, booked: true, delay: 5000 });
+    const paying = pay(isAsync);
+    await pass(1000);
+    await app.clearUserData();
+    expect(await outcome(paying)).toBeUndefined();
+    expect(app.checkoutSession.getActiveKey()).toBeUndefined();
+  });
+});
+
+test('a payment that is found in the history doesn’t claim that the bill is closed', async () => {
+  await backend.fail({ path: AT_ONCE, booked: true, answer: 'cut off' });
+  expect(await finish(pay(false, await registerBill()))).toMatchObject({
+    posClosed: false,
+    transaction: { amount: 50 },
+    creditBackEarned: 2.5,
+  });
+});
+
+test.each([
+  ['without its entry', AT_ONCE, { ct_id: 7 }],
+  ['with an odd entry', AT_ONCE, { ct_id: 7, pos_success: { created_at: 'soon', branding: 3 } }],
+  ['without any data', WITH_KEY, { status: 'success', transaction_id: 7 }],
+])('a success %s is a success', async (_, path, body) => {
+  await backend.fail({ path, status: 200, body });
+  expect(await finish(pay(path === WITH_KEY))).toMatchObject({
+    success: true,
+    transactionId: 7,
+    transaction: { id: 7 },
+  });
+});
+
+describe('the key', () => {
+  test('is saved with the checkout before the request, and stays when the tip changes', async () => {
+    await leaveUnclear(true, false);
+    const key = app.checkoutSession.getActiveKey() ?? '';
+    expect(await outcome(pay(true, { additionalTipAmount: 9 }))).toBe('paid');
+    expect(await sentKeys()).toEqual([key, key]);
+    expect(app.checkoutSession.load(key)?.config.additionalTipAmount).toBe(9);
+  });
+
+  test('is new after a refusal that the member never heard of', async () => {
+    await backend.change({ steps: { payment: [] } });
+    await refuseCard('cc_declined');
+    await leaveUnclear(true, true);
+    expect(await outcome(pay(true, { paymentMethodId: 1011 }))).toBe('paid');
+    expect(new Set(await sentKeys()).size).toBe(2);
+  });
+
+  test('is new after a payment has expired', async () => {
+    await expect(finish(pay(true, typedBill(666.04)))).rejects.toThrow('Unknown error');
+    await outcome(pay(true, typedBill(666.04)));
+    expect(new Set(await sentKeys()).size).toBe(2);
+  });
+
+  test('is followed when the server turns the request down as one that is running', async () => {
+    const body = { status: 'processing', operation_id: 1 };
+    await backend.fail({ path: WITH_KEY, booked: true, status: 409, body });
+    expect(await outcome(pay(true))).toBe('paid');
+  });
+});
+
+describe('the status', () => {
+  const questions = async () =>
+    (await backend.requests(STATUS)).map(({ time }) => Date.parse(time));
+
+  test.each([
+    ['a success at once', [], null, 'paid', 0],
+    ['a failure at once', [], 'cc_declined', 'cc_declined', 1],
+    ['a failure after a while', ['pending', 'processing'], 'cc_declined', 'cc_declined', 2],
+  ])('of %s', async (_, payment, refusal, expected, count) => {
+    await backend.change({ steps: { payment } });
+    await refuseCard(refusal);
+    expect(await outcome(pay(true))).toBe(expected);
+    expect(await questions()).toHaveLength(count);
+  });
+
+  test('is asked for every two seconds', async () => {
+    await backend.change({ steps: { payment: Array(9).fill('processing') } });
+    const paying = pay(true);
+    await pass(7000);
+    expect(await questions()).toHaveLength(4);
+    expect(await outcome(paying)).toBe('paid');
+  });
+
+  test.each<Partial<Fault>>([
+    { status: 503 },
+    { answer: 'cut off' },
+    { answer: 'none' },
+    { answer: 'empty' },
+  ])('is asked for again after %j', async (fault) => {
+    await backend.fail({ path: STATUS, times: 3, ...fault });
+    expect(await outcome(pay(true))).toBe('paid');
+    expect(await charged()).toEqual([11_800]);
+  });
+
+  test('that is not found ends the wait with that error, and the key stays', async () => {
+    await backend.fail({ path: STATUS, status: 404 });
+    expect(await outcome(pay(true))).toBe('planned_failure');
+    expect(await outcome(pay(true))).toBe('planned_failure');
+    expect(await charged()).toEqual([11_800]);
+  });
+});
