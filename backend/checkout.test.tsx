@@ -317,9 +317,10 @@ describe('a location’s payment configuration', () => {
     expect(await reads()).toBe(8);
   });
 
-  test('is given up after 90 seconds', async () => {
-    await backend.fail({ path: PATH, answer: 'none' });
+  test('is given up after 90 seconds, and a request that hangs blocks no later read', async () => {
+    await backend.fail({ path: PATH, answer: 'none', times: 1 });
     await expect(read()).rejects.toMatchObject({ type: 'connection_timeout' });
+    expect((await read())?.providers).toHaveLength(2);
   });
 });
 

@@ -28,14 +28,10 @@ export const locationConfigQuery = (id: LocationId) =>
 
 const FEW_RETRIES = { retry: 3, retryDelay: 1000 };
 
-/** The time limit is for the whole fetch, which still fills the cache when it ends later. */
+/** The caller waits as long as one attempt may take. The fetch goes on, and still fills the cache. */
 export async function prefetchLocationRedemptionConfig(id: LocationId) {
   if (!id) return null;
-  const fetching = queryClient.fetchQuery({
-    ...locationConfigQuery(id),
-    ...FEW_RETRIES,
-    queryFn: () => getLocationConfig(id),
-  });
+  const fetching = queryClient.fetchQuery({ ...locationConfigQuery(id), ...FEW_RETRIES });
   return SavoraAPI().withTimeout(fetching, TIME_LIMIT);
 }
 
