@@ -3,6 +3,7 @@ import { authActions } from '@/auth/flow/useAuthActions';
 import { SavoraError } from '@/core/api/errors';
 import { config } from '@/core/config';
 import { queryClient } from '@/core/queryCache';
+import { recordOf, required } from '@/core/wire';
 import { getAppSettings } from '@/domain/appSettings';
 import { getLightweightCache } from '@/domain/catalog/getLightweightCache';
 import { convertDetailedLocation } from '@/domain/detailedLocation/detailedLocation';
@@ -29,6 +30,10 @@ import { getLocationConfig } from '@/payment/bill/locationConfigQuery';
 import { getLocationIdForTicket, searchTickets } from '@/payment/bill/ticketSearch';
 import { fetchOrderList } from '@/payment/history/activeOrdersQuery';
 import { getHistoryTransaction, getUserHistory } from '@/payment/history/historyRecords';
+import { transformOpenTabTransaction } from '@/payment/history/openTabTransaction';
+import { requestOpenTab } from '@/payment/openTab/openTabService';
+import { fetchScanToPayStatus } from '@/payment/scanToPay/scanToPayCalls';
+import { toQrPaySuccess } from '@/payment/scanToPay/transformQrPayTransaction';
 import {
   fetchRedemptionStatus,
   makeAsyncPayment,
@@ -40,6 +45,7 @@ import { setupStore, store, syncStore } from '@/store/store';
 import { getLatestEnterpriseConfig } from '@/ui/enterprises/enterprisesCache';
 import { prefetchLoadingScreens } from '@/ui/loadingOverlay/loadingScreens';
 import { createGuides } from './data/details';
+import { guidOf } from './data/tabs';
 import { faultFinder, spoilings } from './oddValues';
 import { CODE } from './routes/verifications';
 import { createBackend } from './server';
@@ -95,6 +101,8 @@ const reads: Row[] = [
   ['the history', getUserHistory, ['transactions']],
   ['a receipt', () => getHistoryTransaction(8001), ['transaction', 'transaction.id']],
   ['orders and tabs', fetchOrderList, ['transactions']],
+  ['a new tab', openTab, ['id', 'status']],
+  ['a scanned payment', readPaidScan, ['transaction']],
   ['where a bill is', () => getLocationIdForTicket('LUCIA', '417')],
   [
     'how a location takes payments',
@@ -131,6 +139,17 @@ const readDetails = async (id: number) =>
 async function readEdition() {
   const edition = await getLatestEnterpriseConfig().catch(() => null);
   return { ...edition, enterpriseFeatures: [] };
+}
+
+async function openTab() {
+  const locationId = restaurants.locations.find(({ open_tab }) => open_tab)?.id ?? 0;
+  const record = await requestOpenTab({ locationId, userId: 101, stripeSourceId: 1010 });
+  return transformOpenTabTransaction(record);
+}
+
+async function readPaidScan() {
+  const { transaction } = await fetchScanToPayStatus(guidOf(904));
+  return toQrPaySuccess(required(recordOf(transaction)), { brandName: 'Noodles' }, 0.1);
 }
 
 async function readTraces() {

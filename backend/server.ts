@@ -24,6 +24,9 @@ import { addProfileRoutes } from './routes/profile';
 import { addPurchaseRoutes } from './routes/purchases';
 import { addPushRoutes } from './routes/push';
 import { Refused, refuse } from './routes/replies';
+import { addScanToPayRoutes } from './routes/scanToPay';
+import { staffRoutes } from './routes/staff';
+import { addTabRoutes } from './routes/tabs';
 import { addVerificationRoutes } from './routes/verifications';
 import { addStartPage } from './startPage/routes';
 import { openBackend } from './state';
@@ -64,6 +67,7 @@ export function createBackend({
   app.use('/api/*', compress());
   app.use('/_control/*', onlyFromThisComputer);
   app.route('/_control', control.routes);
+  app.route('/_control', staffRoutes(backend));
   addCdnRoutes(app);
 
   for (const path of ['/api/*', '/health', '/geocode']) app.use(path, control.watch);
@@ -81,6 +85,8 @@ export function createBackend({
   addPushRoutes(app, backend);
   addOrderRoutes(app, backend);
   addHistoryRoutes(app, backend);
+  addTabRoutes(app, backend);
+  addScanToPayRoutes(app, backend);
   addBillRoutes(app, backend);
   addPaymentRoutes(app, backend);
   app.all('/api/*', (c) =>

@@ -1,6 +1,7 @@
 import type { TicketRecord } from '@/payment/bill/transformTicket';
 import type { Member } from '../data/members';
 import { staffOf } from '../data/paymentSetups';
+import { restaurantOnReceipt } from '../data/receipts';
 import { Refused } from '../routes/replies';
 import type { Backend } from '../state';
 import { memberRate, moveCreditBack } from './creditBack';
@@ -103,7 +104,6 @@ function countVisit({ wallet }: Member, { place }: Payment, savings: number) {
 
 function toEntry(payment: Payment, split: Split, card: Member['cards'][number] | undefined) {
   const { place, cardCharges = [], tip = 0 } = payment;
-  const { brand, record } = place;
   const cardName = card ? `${card.brand} *${card.last_four}` : 'Card';
   const account = split.balances[0]?.account ?? 'cash';
   const parts = [
@@ -114,7 +114,7 @@ function toEntry(payment: Payment, split: Split, card: Member['cards'][number] |
   ];
   const fees = [{ type: 'server_tip', label: 'Tip', cents: tip }, ...cardCharges];
   return {
-    title: brand.name,
+    ...restaurantOnReceipt(place),
     label: 'Bill Paid',
     credit_type: 'redemption',
     transaction_type: 'debit',
@@ -141,15 +141,7 @@ function toEntry(payment: Payment, split: Split, card: Member['cards'][number] |
           }
         : null,
     ticket: payment.ticket ?? {},
-    group_id: record.group_id,
-    brand_slug: brand.slug,
-    location_id: record.id,
-    location_label: record.name,
     account_type: account === 'cash' ? 'pass' : account,
-    branding: {
-      hero_image: { value: brand.branding?.hero_image },
-      logo: brand.branding?.logo_image,
-    },
     refund_status: 0,
     total_savings: dollars(savingsOf(split)),
     subscription_credit_back:

@@ -3,7 +3,7 @@ import type { TicketRecord } from '@/payment/bill/transformTicket';
 import type { TransactionRecord } from '@/payment/history/transactionRecord';
 import { cents, dollars } from '../books/ledger';
 import type { Restaurants } from './city';
-import { firstLocationOf, restaurantOnReceipt } from './receipts';
+import { firstPlaceOf, restaurantOnReceipt } from './receipts';
 
 const MINUTE = 60_000;
 const DAY = 1440;
@@ -51,7 +51,7 @@ const tipped = (amount: number, employee: string | null = null) => ({
     employee,
     card: { stripe_source_id: 1010, name: 'Visa *4242', expires: '09/29', brand: 'Visa' },
   },
-  fee_detail: [{ fee_type: 'tip', label: 'Tip', amount }],
+  fee_detail: [{ fee_type: 'server_tip', label: 'Tip', amount }],
 });
 
 /** What members have behind them, or under way. Each list is newest first. */
@@ -65,8 +65,7 @@ export function createHistories(restaurants: Restaurants, time: number) {
     created_at: at(minutes),
   });
   const cash = { title: 'Savora Cash', account_type: 'pass', account_id: 1, branding: null };
-  const place = (brandSlug: string) =>
-    restaurantOnReceipt(restaurants, firstLocationOf(restaurants, brandSlug));
+  const place = (brandSlug: string) => restaurantOnReceipt(firstPlaceOf(restaurants, brandSlug));
   const account = (brandSlug: string) => {
     const { title, group_id, branding } = place(brandSlug);
     const group = restaurants.groups.find(({ id }) => id === group_id);
@@ -77,7 +76,7 @@ export function createHistories(restaurants: Restaurants, time: number) {
     ...entry(id, minutes),
     ...place(brandSlug),
     label: 'Bill Paid',
-    credit_type: 'payment',
+    credit_type: 'redemption',
     transaction_type: 'debit',
   });
   const order = (id: number, minutes: number, brandSlug: string) => ({
@@ -185,7 +184,7 @@ export function createHistories(restaurants: Restaurants, time: number) {
         fee_detail: [
           { fee_type: 'gratuity', label: 'Service Charge', amount: 19.8 },
           { fee_type: 'corkage_fee', label: 'Corkage', amount: '0.00' },
-          { fee_type: 'tip', label: 'Tip', amount: 5 },
+          { fee_type: 'server_tip', label: 'Tip', amount: 5 },
         ],
         service_charge_label: 'Service Charge',
         total_savings: '25.00',
@@ -207,6 +206,23 @@ export function createHistories(restaurants: Restaurants, time: number) {
         refund_status: 2,
         refunds: [refund(8101, -11, 31.5, null)],
       },
+      {
+        ...bill(903, -14 * DAY, 'velvet-room'),
+        ...paid(
+          903,
+          [
+            line(2, 'Negroni', 13, [line(1, 'Top-shelf gin', 3)]),
+            line(1, 'Marinated olives', 6.37),
+          ],
+          3.13,
+        ),
+        ...tipped(3),
+        payments: [byCard(38.5)],
+        fee_detail: [
+          { fee_type: 'server_tip', label: 'Tip', amount: 3 },
+          { fee_type: 'gratuity', label: 'Gratuity (20%)', amount: 7.07 },
+        ],
+      },
       pizzaDelivery(8008, -15 * DAY, 4, { status: 'delivered', delivered_at: at(-15 * DAY + 41) }),
       {
         ...bill(8009, -19 * DAY, 'sushi-koyo'),
@@ -215,6 +231,13 @@ export function createHistories(restaurants: Restaurants, time: number) {
         payments: [byCard(174.2)],
         refund_status: 1,
         refunds: [refund(8102, -18, 26.13, '*A refund takes 5 to 10 days to reach your card.')],
+      },
+      {
+        ...bill(904, -21 * DAY, 'noodle-republic'),
+        ...paid(904, [line(2, 'Ramen', 16, [line(1, 'Egg', 2)])], 3.02),
+        ...tipped(4),
+        payments: [{ type: 'offer', label: '$5 off lunch', amount: '5.00' }, byCard(32.02)],
+        total_savings: 5,
       },
       { ...giftSent(8010, -24, 'Cleo', 'claimed'), ...account('osteria-lucia') },
       pizzaDelivery(8011, -30 * DAY, 2, { status: 'failed', failed_at: at(-30 * DAY + 50) }),

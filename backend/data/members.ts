@@ -8,14 +8,13 @@ import type {
 import type { CreditCardRecord } from '@/funds/cards/savedCards';
 import type { CreditBackReply } from '@/funds/cash/creditBackQuery';
 import type { RewardRecord } from '@/funds/offers/rewardsQuery';
-import type { OpenTabRecord } from '@/payment/history/openTabTransaction';
 import { emptyLedger, type Ledger } from '../books/ledger';
 import type { Restaurants } from './city';
 import { createHistories } from './history';
 import { createOffers } from './offers';
 import { firstCreditBack, noCreditBack } from './orders';
 import { levels, planAt } from './plans';
-import { createTabs } from './tabs';
+import { createTabs, paidScan, type Scan, type Tab } from './tabs';
 
 /** How the sign-in of a phone number differs from a code and nothing else. */
 export type SignIn = {
@@ -45,8 +44,9 @@ export type Member = {
   addresses: AddressRecord[];
   /** Brand slugs, oldest first. */
   favorites: string[];
-  /** Newest first. */
-  tabs: OpenTabRecord[];
+  /** Newest first, as are the scans. */
+  tabs: Tab[];
+  scans: Scan[];
   creditBack: CreditBackReply;
   ledger: Ledger;
 };
@@ -155,6 +155,7 @@ export function createMember(
     addresses: [],
     favorites: [],
     tabs: [],
+    scans: [],
     creditBack: noCreditBack,
     ledger: emptyLedger(),
     ...own,
@@ -279,6 +280,8 @@ export function createMembers(restaurants: Restaurants, time: number): Record<st
           },
         ],
         ledger: { ...emptyLedger(), history: histories.everyKind },
+        tabs: [tabs.settled],
+        scans: [paidScan(restaurants, time)],
       },
     ),
     ben: member(

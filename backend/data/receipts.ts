@@ -1,23 +1,24 @@
 import type { TransactionRecord } from '@/payment/history/transactionRecord';
-import type { Restaurants } from './city';
+import type { Place, Restaurants } from './city';
 
 /** What an entry of the history tells of its restaurant. */
-export function restaurantOnReceipt({ locations, brands }: Restaurants, locationId: number) {
-  const location = locations.find(({ id }) => id === locationId);
-  const brand = brands.find(({ slug }) => slug === location?.brand_slug);
-  return {
-    title: brand?.name ?? '',
-    group_id: location?.group_id,
-    brand_slug: brand?.slug,
-    location_id: locationId,
-    location_label: location?.name,
+export const restaurantOnReceipt = ({ brand, record }: Place) =>
+  ({
+    title: brand.name,
+    group_id: record.group_id,
+    brand_slug: brand.slug,
+    location_id: record.id,
+    location_label: record.name,
     branding: {
-      hero_image: { value: brand?.branding?.hero_image },
-      logo: brand?.branding?.logo_image,
+      hero_image: { value: brand.branding?.hero_image },
+      logo: brand.branding?.logo_image,
     },
-  } satisfies Partial<TransactionRecord>;
-}
+  }) satisfies Partial<TransactionRecord>;
 
-/** The smallest city lacks most brands: there the first location stands in. */
-export const firstLocationOf = ({ locations }: Restaurants, brandSlug: string): number =>
-  (locations.find(({ brand_slug }) => brand_slug === brandSlug) ?? locations[0])?.id ?? 0;
+/** The smallest city lacks most brands: there its first restaurant stands in. */
+export function firstPlaceOf({ places }: Restaurants, brandSlug: string): Place {
+  const all = [...places.values()];
+  const place = all.find(({ brand }) => brand.slug === brandSlug) ?? all[0];
+  if (!place) throw new Error('A city needs a restaurant.');
+  return place;
+}

@@ -3,13 +3,11 @@ import type { OrderHistoryReply } from '@/payment/history/activeOrdersQuery';
 import type { HistoryReply, HistoryTransactionReply } from '@/payment/history/historyRecords';
 import type { TabReply } from '@/payment/history/openTabTransaction';
 import type { Backend } from '../state';
-import { forMember, Refused } from './replies';
+import { forMember, found } from './replies';
+import { toTabRecord } from './tabs';
 
-function find<Entry extends { id: number | string }>(entries: Entry[], id?: string): Entry {
-  const entry = entries.find((one) => String(one.id) === id);
-  if (!entry) throw new Refused(404, ['Not found', 'There is no such record.', 'not_found']);
-  return entry;
-}
+/** The list of orders reaches back so many entries of the history. */
+const RECENT = 100;
 
 /** What the member has paid, ordered, given and opened. */
 export function addHistoryRoutes(app: Hono, backend: Backend) {
@@ -22,19 +20,24 @@ export function addHistoryRoutes(app: Hono, backend: Backend) {
 
   app.get(
     '/api/v5/current_user/order_history',
-    forMember(backend, (c, { ledger, tabs }) =>
-      c.json({ transactions: ledger.history, tabs } satisfies OrderHistoryReply),
+    forMember(backend, (c, member) =>
+      c.json({
+        transactions: member.ledger.history.slice(0, RECENT),
+        tabs: member.tabs.map((tab) => toTabRecord(tab, member)),
+      } satisfies OrderHistoryReply),
     ),
   );
 
   app.get(
     '/api/v5/history/transactions/:id',
-    forMember(backend, (c, { ledger, tabs }) => {
-      const id = c.req.param('id');
-      if ((c.req.query('record_type') ?? c.req.query('recordType')) !== 'inbound_payment')
-        return c.json({ transaction: find(ledger.history, id) } satisfies HistoryTransactionReply);
-      const tab = find(tabs, id);
-      return c.json({ transaction: tab, errors: tab.errors } satisfies TabReply);
+    forMember(backend, (c, member) => {
+      const isAsked = ({ id }: { id: number | string }) => String(id) === c.req.param('id');
+      if ((c.req.query('record_type') ?? c.req.query('recordType')) === 'inbound_payment') {
+        const tab = toTabRecord(found(member.tabs.find(isAsked)), member);
+        return c.json({ transaction: tab, errors: tab.errors } satisfies TabReply);
+      }
+      const transaction = found(member.ledger.history.find(isAsked));
+      return c.json({ transaction } satisfies HistoryTransactionReply);
     }),
   );
 }

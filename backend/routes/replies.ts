@@ -22,6 +22,12 @@ export class Refused extends Error {
   }
 }
 
+export function found<Entry>(entry: Entry | undefined): Entry {
+  if (entry === undefined)
+    throw new Refused(404, ['Not found', 'There is no such record.', 'not_found']);
+  return entry;
+}
+
 export const tokenOf = (c: Context) => c.req.header('Authorization')?.replace(/^Bearer /, '');
 
 /** Answers signed-in members only. */

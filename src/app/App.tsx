@@ -9,6 +9,8 @@ import { onQueryClientHydrationSuccess, persistOptions, queryClient } from '@/co
 import { NetInfoProvider } from '@/domain/networkMonitor';
 import { StripeProvider } from '@/funds/cards/stripe';
 import { Navigation } from '@/navigation/Navigation';
+import { TabErrorAlertListener } from '@/payment/openTab/TabErrorAlertListener';
+import { TabStatusTransitionListener } from '@/payment/openTab/TabStatusTransitionListener';
 import { KeyboardProvider } from '@/platform/display/keyboard';
 import { store } from '@/store/store';
 import { LoadingOverlayProvider } from '@/ui/loadingOverlay/LoadingOverlayProvider';
@@ -49,6 +51,8 @@ export function App() {
                               <ModalProvider config={laterModals}>
                                 <Navigation screens={rootScreens} />
                                 <EmergencyAlertListener />
+                                <TabErrorAlertListener />
+                                <TabStatusTransitionListener />
                               </ModalProvider>
                             </RootNavigationContainer>
                           </LoadingOverlayProvider>

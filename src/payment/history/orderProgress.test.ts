@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { setClock } from '@/core/clock';
 import { transformTransaction } from './historyRecords';
-import { isInProgress } from './orderProgress';
+import { isActiveOrder, isInProgress } from './orderProgress';
 import type { TransactionRecord } from './transactionRecord';
 
 beforeEach(() => setClock('2026-03-02T12:00:00Z'));
@@ -52,10 +52,24 @@ test.each<[string, ReturnType<typeof orderOf>, boolean]>([
   expect(isInProgress(order)).toBe(expected);
 });
 
-test.each([
-  [{ status: 'failed', delivered_at: '2026-03-02T11:00:00Z' }, 'Delivery Failed'],
-  [{ status: 'sent', delivered_at: '2026-03-02T11:00:00Z' }, 'Delivered'],
-  [{ status: 'sent' }, 'Preparing'],
-])('a delivery with %o reads "%s"', (delivery, label) => {
-  expect(orderOf(delivery).delivery?.deliveryLabel).toBe(label);
+test.each<[string, ReturnType<typeof orderOf>, boolean]>([
+  ['picked up 23 hours ago', orderOf({ pickup_time: '2026-03-01T13:00:00Z' }, finished), true],
+  ['picked up 25 hours ago', orderOf({ pickup_time: '2026-03-01T11:00:00Z' }, finished), false],
+  ['with a time that can’t be read', orderOf({ pickup_time: 'soon' }), false],
+  [
+    'that failed two hours ago, long after its estimate',
+    orderOf({
+      status: 'failed',
+      failed_at: '2026-03-02T10:00:00Z',
+      drop_off_eta: '2026-02-27T10:00:00Z',
+    }),
+    true,
+  ],
+  [
+    'to be brought tomorrow',
+    orderOf({ status: 'new', drop_off_eta: '2026-03-03T18:00:00Z' }),
+    true,
+  ],
+])('an order %s is active', (_, order, expected) => {
+  expect(isActiveOrder(order)).toBe(expected);
 });

@@ -74,3 +74,11 @@ export function extractSavingsData(record: ScanToPayRecord) {
 /** Only what the card paid of the bill earns credit back. */
 export const extractCreditBackEarned = (record: ScanToPayRecord, rate = 0): Money =>
   amountOf(partOf(record, 'overspend')?.amount).multiply(rate);
+
+export const toQrPaySuccess = (record: ScanToPayRecord, place: Place, rate: number) => ({
+  transactionResponse: transformQrPayTransaction(record, place),
+  ...extractSavingsData(record),
+  creditBackEarned: extractCreditBackEarned(record, rate),
+});
+
+export type QrPaySuccess = ReturnType<typeof toQrPaySuccess>;

@@ -1,0 +1,71 @@
+import { Hono } from 'hono';
+import { type TabStatus, tabStatuses } from '@/store/records/transaction';
+import { settle } from '../books/heldBills';
+import type { BillCharge, Line } from '../data/bills';
+import type { Member } from '../data/members';
+import { type HeldBill, roundOfDrinks, type Scan, type Tab } from '../data/tabs';
+import type { Backend } from '../state';
+import { found, Refused } from './replies';
+
+/** What is rung up. Amounts are cents; lines and charges are added to those on the bill. */
+type Entry = { lines?: Line[]; charges?: BillCharge[]; tip?: number };
+
+export type TabMove = Entry & { status?: TabStatus; errors?: Tab['errors'] };
+
+export type ScanMove = Entry & { status?: 'open' | 'settled'; error?: string };
+
+/** What the staff do at the register with a member's tab or code. */
+export function staffRoutes(backend: Backend) {
+  function findUnpaid<Held extends Tab | Scan>(find: (member: Member) => Held | undefined) {
+    const member = found(Object.values(backend.state.members).find(find));
+    const bill = found(find(member));
+    if (bill.status !== 'settled') return { member, bill };
+    throw new Refused(409, ['Bill closed', 'This bill has been paid already.', 'ticket_closed']);
+  }
+
+  function moveTab(code: string, { status, errors = [], ...entry }: TabMove): Tab {
+    const { member, bill: tab } = findUnpaid(({ tabs }) => tabs.find((one) => one.number === code));
+    checkStatus(status, tabStatuses);
+    ringUp(tab, entry, status === 'settled');
+    if (!status) return tab;
+    const [headline, message] = (status === 'settled' && settle(backend, member, tab)?.words) || [];
+    tab.status = message ? 'stripe_error_no_holds' : status;
+    tab.errors = message ? [{ headline, message }] : errors;
+    return tab;
+  }
+
+  function moveScan(guid: string, { status, error, ...entry }: ScanMove): Scan {
+    const { member, bill: scan } = findUnpaid(({ scans }) =>
+      scans.find((one) => one.guid === guid),
+    );
+    checkStatus(status, ['open', 'settled']);
+    ringUp(scan, entry, status !== undefined);
+    const refusal = status === 'settled' ? settle(backend, member, scan) : undefined;
+    scan.status = refusal ? 'open' : (status ?? scan.status);
+    if (refusal) addError(scan, refusal.words);
+    if (error) addError(scan, ['Register error', error, 'pos_error']);
+    return scan;
+  }
+
+  /** Each has a time of its own, also while the backend's clock stands still. */
+  function addError({ errors }: Scan, [headline, message, error_type]: Refused['words']) {
+    const time = new Date(backend.now() + errors.length).toISOString();
+    errors.unshift({ headline, message, error_type, time });
+  }
+
+  return new Hono()
+    .post('/tabs/:code', async (c) => c.json(moveTab(c.req.param('code'), await c.req.json())))
+    .post('/scans/:guid', async (c) => c.json(moveScan(c.req.param('guid'), await c.req.json())));
+}
+
+function checkStatus(status: string | undefined, known: readonly string[]) {
+  if (status === undefined || known.includes(status)) return;
+  throw new Refused(422, ['Uh Oh', `The status is one of: ${known.join(', ')}.`, 'param_status']);
+}
+
+function ringUp(bill: HeldBill, { lines = [], charges = [], tip }: Entry, needsLines: boolean) {
+  bill.lines = [...bill.lines, ...lines];
+  if (needsLines && bill.lines.length === 0) bill.lines = roundOfDrinks;
+  bill.charges = [...(bill.charges ?? []), ...charges];
+  bill.tip = tip ?? bill.tip;
+}

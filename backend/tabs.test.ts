@@ -1,0 +1,79 @@
+import { beforeEach, expect, test } from 'vitest';
+import { money } from '@/core/money';
+import { fetchOrderList } from '@/payment/history/activeOrdersQuery';
+import { getUserHistory } from '@/payment/history/historyRecords';
+import {
+  type PaymentMode,
+  requestOpenTab,
+  updateTabStripeSource,
+} from '@/payment/openTab/openTabService';
+import { setupStore, syncStore } from '@/store/store';
+import type { BackendControl } from './controlClient';
+import { firstPlaceOf } from './data/receipts';
+import { roundOfDrinks } from './data/tabs';
+import { backendInProcess, finish } from './inProcess';
+import { openBackend } from './state';
+
+const PATH = '/api/v5/inbound_payments/transactions/';
+const { restaurants } = openBackend({ locations: 320, brands: 208 });
+const locationId = firstPlaceOf(restaurants, 'velvet-room').record.id;
+let backend: BackendControl;
+
+beforeEach(() => {
+  backend = backendInProcess();
+  syncStore(setupStore({ user: { token: 'token-ana' } }));
+});
+
+const open = (paymentMode?: PaymentMode) =>
+  requestOpenTab({ locationId, userId: 101, stripeSourceId: 1010, paymentMode });
+
+const newestTab = async () => (await finish(fetchOrderList())).tabs[0];
+const charges = async () => (await backend.state()).members.ana?.ledger.charges;
+
+test('two requests at once open one tab, and a failed one is not repeated', async () => {
+  await backend.fail({ path: PATH, status: 502, times: 1 });
+  await expect(finish(open())).rejects.toThrow();
+  const [one, other] = await finish(Promise.all([open(), open()]));
+  expect(other.id).toBe(one.id);
+
+  const query = {
+    location_id: [`${locationId}`],
+    user_id: ['101'],
+    charge_stripe_source_id: ['1010'],
+  };
+  expect((await backend.requests(PATH)).map((request) => request.query)).toEqual([query, query]);
+});
+
+test.each<[PaymentMode, string[], number]>([
+  ['overspend', ['overspend'], 3850],
+  ['balance', ['balance'], 0],
+  ['cashback', ['offer', 'overspend'], 3850 - 1235],
+  ['offer', ['offer', 'overspend'], 3850 - 1000],
+])('a tab in the mode "%s" is paid by %j, once', async (mode, parts, byCard) => {
+  const { code } = await finish(open(mode));
+  expect(await newestTab()).toMatchObject({ code, status: 'created', amount: money(0) });
+  await backend.moveTab(code, { status: 'closed', lines: roundOfDrinks, tip: 600 });
+  expect(await newestTab()).toMatchObject({ amount: money(38.5), tip: money(6) });
+  expect(await charges()).toEqual([]);
+
+  await backend.moveTab(code, { status: 'settled' });
+  await backend.moveTab(code, { status: 'settled' });
+  expect(await charges()).toMatchObject([{ cardId: 1010, cents: byCard + 600 }]);
+  const [receipt] = (await finish(getUserHistory())).transactions;
+  expect(receipt?.payments?.map(({ type }) => type)).toEqual(parts);
+});
+
+test('a tab whose card is declined opens again with another', async () => {
+  const { id, code } = await finish(open('overspend'));
+  await backend.change({ members: { ana: { ledger: { cardRefusals: { 1010: 'cc_declined' } } } } });
+  await backend.moveTab(code, { status: 'settled' });
+  expect(await newestTab()).toMatchObject({
+    status: 'stripe_error_no_holds',
+    errors: [{ headline: 'Card declined' }],
+  });
+
+  await finish(updateTabStripeSource(id, 1011));
+  expect(await newestTab()).toMatchObject({ status: 'open', errors: [] });
+  await backend.moveTab(code, { status: 'settled' });
+  expect(await charges()).toMatchObject([{ cardId: 1011, cents: 3850 }]);
+});

@@ -1,0 +1,92 @@
+import type { Page } from '@playwright/test';
+import { type BackendControl, expect, keep, test } from './app';
+
+test.use({
+  permissions: ['geolocation', 'notifications'],
+  geolocation: { latitude: 40.73, longitude: -73.99 },
+});
+
+const ORDERS = '/api/v5/current_user/order_history';
+const EVAS_TAB = { id: 901, code: '417901' };
+
+const reads = async (backend: BackendControl) => (await backend.requests(ORDERS)).length;
+
+/** Lets the time to the next read of the tabs pass, and waits for that read. */
+async function nextRead(page: Page, seconds: number) {
+  const reply = page.waitForResponse((response) => response.url().includes(ORDERS));
+  await page.clock.fastForward(seconds * 1000);
+  await (await reply).finished();
+}
+
+test('a tab that this phone opened is confirmed once, and followed to its end', async ({
+  openAs,
+  page,
+  backend,
+}) => {
+  const { id, code } = EVAS_TAB;
+  const tracked = () => page.evaluate(() => localStorage.getItem('default/created-tab-tracker'));
+  await backend.moveTab(code, { status: 'created' });
+  await keep(page, 'default/created-tab-tracker', [
+    [id, { createdAt: Date.now(), code, lastAlertedAsOpen: false }],
+  ]);
+  await page.clock.install();
+  await openAs('eva');
+  await expect(page.getByRole('heading', { name: 'Welcome, Eva' })).toBeVisible();
+
+  await backend.moveTab(code, { status: 'open' });
+  const confirmation = page.getByRole('dialog', { name: 'Your tab is open under:' });
+  await nextRead(page, 5);
+  await expect(confirmation).toContainText('Eva Lindqvist');
+  await confirmation.getByRole('button', { name: 'Got it' }).click();
+
+  const before = await reads(backend);
+  await backend.moveTab(code, { status: 'closed' });
+  await nextRead(page, 30);
+  await expect(confirmation).toBeHidden();
+  expect(await tracked()).toContain(code);
+
+  await backend.moveTab(code, { status: 'settled' });
+  await nextRead(page, 30);
+  await expect.poll(tracked).not.toContain(code);
+  expect(await reads(backend)).toBe(before + 2);
+});
+
+test('a failed card is told once, also across a read that fails', async ({
+  openAs,
+  page,
+  backend,
+}) => {
+  await page.clock.install();
+  await openAs('dan');
+  const declined = page.getByRole('dialog', { name: 'Card declined' });
+  await expect(declined.getByRole('button', { name: 'Change payment method' })).toBeVisible();
+  await declined.getByRole('button', { name: 'Close' }).click();
+
+  await backend.fail({ path: ORDERS, status: 502, times: 1 });
+  await nextRead(page, 30);
+  await expect(async () => {
+    await page.clock.fastForward(30_000);
+    expect((await backend.requests(ORDERS)).slice(-2)).toMatchObject([{}, { status: 200 }]);
+  }).toPass();
+  await expect(page.getByRole('dialog')).toBeHidden();
+});
+
+test('a card that reaches its limit is told on the spot', async ({ openAs, page, backend }) => {
+  await page.clock.install();
+  await openAs('eva');
+  await expect(page.getByRole('heading', { name: 'Welcome, Eva' })).toBeVisible();
+  await backend.moveTab(EVAS_TAB.code, { status: 'stripe_error_pending_holds' });
+  await nextRead(page, 30);
+  const alert = page.getByRole('dialog', { name: 'Card limit reached' });
+  await expect(alert).toContainText('Please close your current tab with your server.');
+  await alert.getByRole('button', { name: 'Done' }).click();
+  await expect(alert).toBeHidden();
+});
+
+test('nobody’s tabs are read before a sign-in', async ({ open, page, backend }) => {
+  await page.clock.install();
+  await open();
+  await expect(page.getByRole('heading', { name: 'Sign in or sign up' })).toBeVisible();
+  await page.clock.fastForward(60_000);
+  expect(await reads(backend)).toBe(0);
+});
