@@ -23,7 +23,10 @@ export type TextProps = Omit<ComponentProps<typeof Animated.Text>, 'style'> &
   };
 
 // The lines are as low as the letters: a browser that shortens a text would cut off their tails.
-const shortened = Platform.select({ web: { overflow: 'clip', overflowClipMargin: 2 } as object });
+// A text that is only clipped wouldn't shrink in a row without a least width.
+const shortened = Platform.select({
+  web: { overflow: 'clip', overflowClipMargin: 2, minWidth: 0 } as object,
+});
 
 /** The base of all texts: it never grows with the system's text size, and animations may style it. */
 export function BaseText({ color = 'fontColor', opacity = 1, center, style, ...props }: TextProps) {

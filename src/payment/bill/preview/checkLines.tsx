@@ -40,7 +40,7 @@ export function CheckLines({ lineItems }: { lineItems: LineItem[] }) {
       ))}
       {further > 0 && (
         <View style={styles.row}>
-          <InfoText color="subFontColor" style={styles.name}>{`+${further} More`}</InfoText>
+          <InfoText color="secondaryTextColor" style={styles.name}>{`+${further} More`}</InfoText>
           <Chevron />
         </View>
       )}
@@ -72,7 +72,7 @@ export function CheckLineWithModifiers({ line, quantityStyle }: LineProps) {
 
 export const CheckLineModifier = ({ modifier }: { modifier: LineItem }) => (
   <>
-    <InfoText color="subFontColor">
+    <InfoText color="secondaryTextColor">
       {`${modifier.name} (+${formatCurrency(modifier.price)}) `}
     </InfoText>
     {modifier.modifiers.map((nested, index) => (
@@ -94,8 +94,8 @@ function Quantity({ quantity, size, style }: QuantityProps) {
 }
 
 function Chevron() {
-  const { subFontColor } = useTheme();
-  return <ChevronRightIcon fill={subFontColor} />;
+  const { secondaryTextColor } = useTheme();
+  return <ChevronRightIcon fill={secondaryTextColor} />;
 }
 
 const styles = StyleSheet.create({
