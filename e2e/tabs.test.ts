@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { CODE } from '../backend/routes/verifications';
 import { type BackendControl, expect, keep, test } from './app';
 
 test.use({
@@ -83,10 +84,20 @@ test('a card that reaches its limit is told on the spot', async ({ openAs, page,
   await expect(alert).toBeHidden();
 });
 
-test('nobody’s tabs are read before a sign-in', async ({ open, page, backend }) => {
+test('tabs are read only while their member is signed in', async ({ openAs, page, backend }) => {
   await page.clock.install();
-  await open();
+  await openAs('eva');
+  await page.getByRole('button', { name: 'Open Savora app settings drawer' }).click();
+  await page.getByRole('button', { name: 'Settings', exact: true }).click();
+  await page.getByRole('button', { name: 'Log Out' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Log Out' }).click();
   await expect(page.getByRole('heading', { name: 'Sign in or sign up' })).toBeVisible();
   await page.clock.fastForward(60_000);
-  expect(await reads(backend)).toBe(0);
+
+  await page.getByLabel('Mobile Phone Number').pressSequentially('2125550104');
+  await expect(page.getByLabel('Code')).toBeFocused();
+  await page.keyboard.type(CODE);
+  await expect(page.getByRole('dialog', { name: 'Card declined' })).toBeVisible();
+  const readers = (await backend.requests(ORDERS)).map(({ member }) => member);
+  expect(new Set(readers)).toEqual(new Set(['eva', 'dan']));
 });
