@@ -1,4 +1,4 @@
-import { selectBrand, selectBrandGroup } from '@/domain/selectors';
+import { selectBrand, selectBrandGroup, selectPosHelps } from '@/domain/selectors';
 import { selectOffers } from '@/domain/wallet/offerSelectors';
 import { fetchAllCreditCards } from '@/funds/cards/savedCards';
 import { getUserHistory } from '@/payment/history/historyRecords';
@@ -19,6 +19,9 @@ export const samples = {
       selectOffers(store.getState()).find((offer) => offer.id === id),
       `offer ${id}`,
     ),
+
+  checkoutHelp: (...ids: number[]) =>
+    ids.map((id) => found(selectPosHelps(store.getState())[id], `checkout help ${id}`)),
 
   card: async () => found((await fetchAllCreditCards())?.[0], 'card'),
 

@@ -81,7 +81,7 @@ export function addCatalogRoutes(app: Hono, { restaurants, now }: Backend) {
 const checkoutHelp = (backend: string): CheckoutHelpReply => ({
   pos_helps: (['top', 'middle', 'bottom'] as const).map((place, index) => ({
     id: index + 1,
-    text: `Look at the ${place} of your bill. The number after CHECK is the one we need.`,
+    text: `Look at the ${place} of your bill. The number after *CHECK* is the one we need.`,
     image: `${backend}/cdn/local/image/upload/receipt/${place}.png`,
     image_text: `The number stands at the ${place}`,
     header_text: 'Where is my check number?',

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AnimatedListViewIcon } from '@/ui/icons';
 import * as arrows from '@/ui/icons/arrows';
 import * as cards from '@/ui/icons/cards';
 import type { IconProps } from '@/ui/icons/drawing';
@@ -13,7 +14,17 @@ import { useTheme } from '@/ui/theme';
 import { SubText } from '@/ui/typography';
 import { Section } from '../frame';
 
-const families = { arrows, marks, money, cards, places, food, things, pictures };
+const families = {
+  arrows,
+  marks,
+  money,
+  cards,
+  places,
+  food,
+  things,
+  pictures,
+  animated: { AnimatedListViewIcon },
+};
 
 type Icon = ComponentType<IconProps & { count?: number; textColor?: string }>;
 

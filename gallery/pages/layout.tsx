@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { Accordion, type FaqEntry } from '@/ui/layout/Accordion';
 import { Column, Row } from '@/ui/layout/flex';
 import { ScrollingSafeArea } from '@/ui/layout/safeArea';
 import {
+  BillSeperator,
   LineSeperator,
   Seperator,
   SeperatorArea,
@@ -13,6 +15,14 @@ import { InfoText, Label } from '@/ui/typography';
 import { Section } from '../frame';
 
 const dishes = ['Soup', 'Salad', 'Noodles', 'Pizza', 'Oysters', 'Burger', 'Cake', 'Coffee', 'Tea'];
+
+const questions: FaqEntry[] = [
+  { question: 'Does my balance expire?', answer: ['What you have bought stays yours.'] },
+  {
+    question: 'Can I pay a part of the bill, and leave the rest to my friends?',
+    answer: ['Yes: choose your share before you tip.', 'The rest stays open at the register.'],
+  },
+];
 
 export const Layout = () => (
   <>
@@ -27,6 +37,10 @@ export const Layout = () => (
       </SeperatorArea>
       <LineSeperator />
       <ThinLineSeperator />
+      <BillSeperator />
+    </Section>
+    <Section title="Questions and answers" wide>
+      <Accordion title="FAQs" data={questions} showSeparator topSeperatorStyle={styles.noRule} />
     </Section>
     <Section title="Rows and columns">
       <Row gap={8} justifyContent="flex-start">
@@ -65,6 +79,7 @@ function Box() {
 
 const styles = StyleSheet.create({
   box: { width: 40, height: 40, borderRadius: 8 },
+  noRule: { height: 0 },
   screen: { height: 200 },
   content: { gap: 16, padding: 16 },
 });

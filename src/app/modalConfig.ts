@@ -1,3 +1,6 @@
+import { CheckoutHelpModal } from '@/account/explainers/CheckoutHelpModal';
+import { FCLInfoAlert } from '@/account/explainers/FCLInfoAlert';
+import { LegacyPaymentAlert } from '@/account/explainers/LegacyPaymentAlert';
 import { ComingModal } from '@/navigation/ComingModal';
 import { BookingAssistantModal } from '@/navigation/prompts/BookingAssistantModal';
 import { InformationalPromoModal } from '@/navigation/prompts/InformationalPromoModal';
@@ -79,7 +82,7 @@ export const ModalConfig: ModalRegistry = {
     return ComingModal;
   },
   get LegacyPaymentAlert() {
-    return ComingModal;
+    return LegacyPaymentAlert;
   },
   get ReferralList() {
     return ComingModal;
@@ -100,7 +103,7 @@ export const ModalConfig: ModalRegistry = {
     return ComingModal;
   },
   get FCLInfo() {
-    return ComingModal;
+    return FCLInfoAlert;
   },
   get RewardDetail() {
     return ComingModal;
@@ -136,7 +139,7 @@ export const ModalConfig: ModalRegistry = {
     return ComingModal;
   },
   get CheckoutHelp() {
-    return ComingModal;
+    return CheckoutHelpModal;
   },
   get SlideUpFilter() {
     return ComingModal;

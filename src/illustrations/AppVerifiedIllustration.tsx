@@ -1,5 +1,5 @@
 import type { SvgProps } from 'react-native-svg';
-import { VerifiedPhone } from './VerifiedPhone';
+import { VerifiedPhone } from './pieces/VerifiedPhone';
 
 /** A phone whose account is confirmed. */
 export const AppVerifiedIllustration = (drawing: SvgProps) => (

@@ -1,8 +1,18 @@
 import { memo } from 'react';
-import Svg, { Circle, Ellipse, G, Path, Rect, type SvgProps } from 'react-native-svg';
+import { G, Path, type SvgProps } from 'react-native-svg';
 import { useTheme } from '@/ui/theme';
+import { Storefront } from './pieces/Storefront';
+
+const golds = {
+  knob: '#F3B900',
+  awning: '#F3B900',
+  valance: '#D9A500',
+  leftSparkle: '#F3B900',
+  rightSparkle: '#F3B900',
+};
 
 const light = {
+  ...golds,
   blob: '#C9CEF2',
   shadow: '#D3D5E5',
   leaf: '#A7AFD3',
@@ -19,6 +29,7 @@ const light = {
 };
 
 const dark: typeof light = {
+  ...golds,
   blob: '#3D3144',
   shadow: '#110D13',
   leaf: '#4A3E52',
@@ -34,99 +45,20 @@ const dark: typeof light = {
   mouse: '#0D0A0E',
 };
 
-const gold = '#F3B900';
-const leaf = 'M0 0Q6-6 0-17-6-6 0 0z';
-const arch = 'M0 38V12a12 12 0 0 1 24 0v26z';
-const pane = 'M2.5 36V12a9.5 9.5 0 0 1 19 0v24z';
-const ringAndPlus =
-  'M0-9a3 3 0 1 1 0 6 3 3 0 0 1 0-6zM0-7.6a1.6 1.6 0 1 0 0 3.2 1.6 1.6 0 0 0 0-3.2zM10 0h1.6v2.9h2.9v1.6h-2.9v2.9H10V4.5H7.1V2.9H10z';
+/** A small restaurant, where there is none to show. */
+export const LocationIllustration = memo((props: SvgProps) => {
+  const colors = useTheme().type === 'dark' ? dark : light;
+  return (
+    <Storefront {...props} colors={colors}>
+      <MouseWithSpoon fill={colors.mouse} />
+    </Storefront>
+  );
+});
 
-type FrondProps = { x: number; y: number; turn: number; scale?: number; colors: typeof light };
-
-const Frond = ({ x, y, turn, scale = 1, colors }: FrondProps) => (
-  <G transform={`translate(${x} ${y}) rotate(${turn}) scale(${scale})`}>
-    <Path d="M-.8 0Q-2-22 0-44 2-22 .8 0z" fill={colors.stem} />
-    {[8, 17, 26, 35].map((height) => (
-      <G key={height} fill={colors.leaf}>
-        <Path d={leaf} transform={`translate(0 ${-height}) rotate(-58)`} />
-        <Path d={leaf} transform={`translate(0 ${-height}) rotate(58)`} />
-      </G>
-    ))}
-    <Path d={leaf} transform="translate(0 -42)" fill={colors.leaf} />
+const MouseWithSpoon = ({ fill }: { fill: string }) => (
+  <G transform="translate(57 96)" fill={fill}>
+    <Path d="M4.5 20C2.5 17 4 12.5 7 10.5C6 9.5 5.8 8.5 6 7.5A2.6 2.6 0 1 1 8.5 5C10 5 11.5 6.2 13.2 7.6C12.5 9 11.3 9.7 10.3 10L11 12L14.5 11.5V13L11.3 14C12 16 12 18 11.5 20Z" />
+    <Path d="M4.5 19.8C.5 20 -.5 16.5 1 13.5L1.6 13.8C.5 16.5 1.5 19 4.5 18.8Z" />
+    <Path d="M14.2 20V6.6A2.3 3.3 0 1 1 15.4 6.6V20Z" />
   </G>
 );
-
-function Storefront({ colors, ...root }: SvgProps & { colors: typeof light }) {
-  const stripes = [0, 1, 2, 3, 4, 5, 6, 7, 8];
-  return (
-    <Svg width={203} height={162} viewBox="0 0 203 162" fill="none" {...root}>
-      <Path
-        d="M20 92C8 58 34 18 76 14c30-3 42 8 66 10 34 3 52 34 46 66-5 30-24 54-62 56H62C38 146 28 116 20 92z"
-        fill={colors.blob}
-        opacity={0.542}
-      />
-      <Ellipse cx={101} cy={149} rx={84} ry={6} fill={colors.shadow} />
-      <Frond x={150} y={66} turn={28} scale={1.1} colors={colors} />
-      <Frond x={158} y={78} turn={56} scale={0.9} colors={colors} />
-
-      <Rect x={36} y={141} width={131} height={7} rx={1.5} fill={colors.plinth} />
-      <Rect x={46} y={52} width={111} height={89} fill={colors.wall} />
-      <Rect x={46} y={52} width={111} height={18} fill={colors.shade} />
-      <Rect x={46} y={130} width={111} height={11} fill={colors.shade} />
-
-      <Rect x={86} y={78} width={31} height={60} rx={1.5} fill={colors.frame} />
-      <Rect x={88.5} y={80.5} width={26} height={57.5} fill={colors.door} />
-      <Rect x={92} y={84} width={19} height={25} rx={1} fill={colors.glass} />
-      <Path d="M92 103V93l9-9h7z" fill={colors.glint} />
-      <Circle cx={110} cy={116} r={1.8} fill={gold} />
-      <Rect x={80} y={136} width={43} height={5} rx={1} fill={colors.step} />
-
-      {[54, 125].map((x) => (
-        <G key={x} transform={`translate(${x} 80)`}>
-          <Path d={arch} fill={colors.frame} />
-          <Path d={pane} fill={colors.glass} />
-          <Path d="M2.5 28V17L15 3.2q3.5 1.2 5.2 4.4z" fill={colors.glint} />
-          <Rect x={-3} y={38} width={30} height={3.5} rx={1} fill={colors.plinth} />
-        </G>
-      ))}
-      <G transform="translate(57 96)" fill={colors.mouse}>
-        <Path d="M2 19.5c-.6-5 1-8.6 4.3-9.4-2.2-1-2.8-3.6-1.3-5.200a2.5 2.5 0 0 1 3.7-2.7 2.5 2.5 0 0 1 3.5 2.300c1.7 1.4 1.4 4-.7 5.4 2.7 1.3 3.7 5 3 9.600z" />
-        <Path d="M14 19.500V4.600a2.6 3.8 0 1 1 1.4 0v14.900z" />
-      </G>
-
-      <Path d="M53 33h97l13 25H40z" fill="#FFF" />
-      {stripes
-        .filter((stripe) => stripe % 2 === 0)
-        .map((stripe) => {
-          const top = (at: number) => 53 + (97 / 9) * at;
-          const edge = (at: number) => 40 + (123 / 9) * at;
-          return (
-            <Path
-              key={stripe}
-              d={`M${top(stripe)} 33H${top(stripe + 1)}L${edge(stripe + 1)} 58H${edge(stripe)}z`}
-              fill={gold}
-            />
-          );
-        })}
-      {stripes.map((stripe) => (
-        <Path
-          key={stripe}
-          d={`M${40 + (123 / 9) * stripe} 58h${123 / 9}v4a${123 / 18} 5.5 0 0 1-${123 / 9} 0z`}
-          fill={stripe % 2 === 0 ? '#D9A500' : '#ECEDF6'}
-        />
-      ))}
-      <Rect x={51} y={30} width={101} height={4} rx={1.5} fill={colors.frame} />
-
-      <Frond x={38} y={146} turn={-24} colors={colors} />
-      <Frond x={42} y={147} turn={10} scale={0.75} colors={colors} />
-      <Frond x={33} y={147} turn={-58} scale={0.7} colors={colors} />
-      <Path d={ringAndPlus} transform="translate(28 36)" fill={gold} />
-      <Path d={ringAndPlus} transform="translate(180 116) scale(.9)" fill={gold} />
-    </Svg>
-  );
-}
-
-/** A small restaurant, where there is none to show. */
-export const LocationIllustration = memo((props: SvgProps) => (
-  <Storefront {...props} colors={useTheme().type === 'dark' ? dark : light} />
-));

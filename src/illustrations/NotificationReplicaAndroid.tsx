@@ -1,5 +1,5 @@
 import { Path, Rect, type SvgProps } from 'react-native-svg';
-import { AllowLabel, lit, PermissionDialog, unlit } from './permissionDialog';
+import { AllowLabel, lit, PermissionDialog, unlit } from './pieces/permissionDialog';
 
 /** What Android asks before an app may notify. */
 export default function NotificationReplicaAndroid(props: SvgProps) {

@@ -1,5 +1,5 @@
 import { Path, Rect, type SvgProps } from 'react-native-svg';
-import { VerifiedPhone } from './VerifiedPhone';
+import { VerifiedPhone } from './pieces/VerifiedPhone';
 
 /** A phone that is confirmed by text message. */
 export const OTPIllustration = (drawing: SvgProps) => (

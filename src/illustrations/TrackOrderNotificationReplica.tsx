@@ -1,7 +1,7 @@
 import Svg, { Circle, G, Path, Rect, type SvgProps } from 'react-native-svg';
 import { colors } from '@/core/colors';
 import { useTheme } from '@/ui/theme';
-import { Sparkle } from './sparkles';
+import { Sparkle } from './pieces/sparkles';
 
 /** A delivery on its way. */
 export default function TrackOrderNotificationReplica(props: SvgProps) {

@@ -4,7 +4,6 @@ import type { Region } from '@/domain/position/GeoSpatialIndex';
 import type { Coordinates } from '@/domain/position/ruler';
 import type { SearchConfig } from '@/domain/search/searchConfig';
 import type { CreditOption, SubscriptionLevel } from '@/store/records/cash';
-import type { PosHelpConfig } from '@/store/records/catalog';
 import type { Ticket } from '@/store/records/ticket';
 import type { TabStatus, Transaction } from '@/store/records/transaction';
 import type { Address, PaymentMethod } from '@/store/records/user';
@@ -170,10 +169,7 @@ declare module '@/ui/modals' {
     AddressSelector: { pickupLocation: Location; onSelect: (address?: Address) => void };
 
     // Account and help
-    LegacyPaymentAlert: { onDismiss?: () => void };
-    FCLInfo: { status?: string };
     IntroToSavora: object;
-    CheckoutHelp: { checkoutHelpConfigs: PosHelpConfig[]; onModalClose?: () => void };
     CustomCuisine: {
       slug: string;
       options: { label: string; value: string }[];

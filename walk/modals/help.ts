@@ -1,15 +1,16 @@
 import type { ModalRows } from '../row';
 
 export const help = {
-  LegacyPaymentAlert: { shows: 'Show the confirmation to your server.' },
+  LegacyPaymentAlert: { shows: 'After paying, show your server' },
 
-  FCLInfo: { shows: 'How to order at this restaurant.' },
+  FCLInfo: { shows: 'How to use Savora here' },
 
   IntroToSavora: { shows: 'Paying with the app, step by step.' },
 
   CheckoutHelp: {
-    params: () => ({ checkoutHelpConfigs: [] }),
-    shows: 'Where to find your bill’s number.',
+    params: (sample) => ({ checkoutHelpConfigs: sample.checkoutHelp(1, 2, 3) }),
+    shows: 'The number stands at the top',
+    steps: [{ press: 'My bill looks different' }, { see: 'OPTION 2' }],
   },
 
   CustomCuisine: {

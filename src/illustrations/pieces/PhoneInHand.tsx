@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { G, Path, Rect } from 'react-native-svg';
 
-const skin = { light: '#F6D3BC', plain: '#E9B18B', shaded: '#D99C74' };
+export const skin = { light: '#F6D3BC', plain: '#E9B18B', shaded: '#D99C74' };
 
 type PhoneInHandProps = {
   edge: string;
