@@ -1,25 +1,6 @@
-import { existsSync } from 'node:fs';
-import { test as base, expect } from '@playwright/test';
 import { pageTitles } from '../gallery/pageTitles';
 import { accessibilityFaults } from './accessibility';
-
-const origin = 'http://gallery.test';
-
-type Fixtures = { open: (name: string, theme?: string) => Promise<void> };
-
-const test = base.extend<Fixtures>({
-  async open({ page }, use) {
-    await page.route(`${origin}/**`, (route) => {
-      const { pathname } = new URL(route.request().url());
-      const path = `dist/gallery${pathname === '/' ? '/index.html' : pathname}`;
-      return existsSync(path) ? route.fulfill({ path }) : route.fulfill({ status: 404 });
-    });
-    await use(async (name, theme = 'light') => {
-      await page.goto(`${origin}/?page=${name}&theme=${theme}`);
-      await expect(page.getByRole('main')).toBeVisible();
-    });
-  },
-});
+import { expect, test } from './gallery';
 
 for (const theme of ['light', 'dark'])
   for (const [name, title] of Object.entries(pageTitles))
@@ -218,4 +199,21 @@ test('a brand’s row runs the action that it was given last', async ({ page, op
     await page.getByTestId('BrandButton').click();
     await expect(page.getByText(`Presses: ${presses}`)).toBeVisible();
   }
+});
+
+test('questions open and close, each on its own', async ({ page, open }) => {
+  await open('layout');
+  const expiry = page.getByRole('button', { name: 'Does my balance expire?' });
+  const [first, second] = [page.getByText('stays yours'), page.getByText('The rest stays open')];
+  await expect(expiry).toBeInViewport();
+  await expect(first).not.toBeInViewport();
+
+  await expiry.click();
+  await page.getByRole('button', { name: 'Can I pay a part' }).click();
+  await expect(second).toBeInViewport();
+  await expect(first).toBeInViewport();
+
+  await expiry.click();
+  await expect(first).not.toBeInViewport();
+  await expect(second).toBeInViewport();
 });

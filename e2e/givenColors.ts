@@ -22,6 +22,8 @@ const givenColors: Record<string, GivenColor> = {
   'the day that a member looks at': { color: colors.gold },
   'the offer’s name in the invitation to book': { color: colors.yellow },
   'the least spend in the invitation to book': { color: '#9fa0b6' },
+  'the label of the help at the bill': { color: colors.yellow },
+  'the text of the help at the bill, light': { color: colors.lighterGrey },
   'red buttons and banners': { color: colors.white, ground: colors.red },
   'green buttons and banners': { color: colors.white, ground: colors.green },
   'chosen options, and the banner of an order': { color: colors.white, ground: colors.borderBlue },

@@ -26,6 +26,7 @@ import { Fields } from './pages/fields';
 import { Icons } from './pages/icons';
 import { Layout } from './pages/layout';
 import { Moving } from './pages/moving';
+import { PaymentHelp } from './pages/paymentHelp';
 import { Pictures } from './pages/pictures';
 import { Restaurants } from './pages/restaurants';
 import { Sheets } from './pages/sheets';
@@ -51,6 +52,7 @@ const pages: Record<PageName, ComponentType> = {
   sheets: Sheets,
   wizard: Wizard,
   alerts: Alerts,
+  paymentHelp: PaymentHelp,
   feedback: Feedback,
 };
 

@@ -1,6 +1,9 @@
 import { BottomSheetFlatList } from '@gorhom/bottom-sheet';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { CheckoutHelpModal } from '@/account/explainers/CheckoutHelpModal';
+import { FCLInfoAlert } from '@/account/explainers/FCLInfoAlert';
+import { LegacyPaymentAlert } from '@/account/explainers/LegacyPaymentAlert';
 import { wait } from '@/core/async';
 import { AlertModal } from '@/ui/alert/AlertModal';
 import { ask } from '@/ui/alert/ask';
@@ -164,6 +167,9 @@ export const modals = {
   Alert: AlertModal,
   ContextMenu,
   ExternalBrowser: ExternalBrowserModal,
+  CheckoutHelp: CheckoutHelpModal,
+  FCLInfo: FCLInfoAlert,
+  LegacyPaymentAlert,
   ...samples,
 } as unknown as ModalRegistry;
 

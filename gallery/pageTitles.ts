@@ -15,6 +15,7 @@ export const pageTitles = {
   sheets: 'Sheets',
   wizard: 'Page stack',
   alerts: 'Alerts',
+  paymentHelp: 'Payment help',
   feedback: 'Feedback',
 };
 

@@ -1,5 +1,7 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useAnimatedProps, withTiming } from 'react-native-reanimated';
+import { IconButton } from '@/ui/buttons/IconButton';
 import { AnimatedListViewIcon } from '@/ui/icons';
 import * as arrows from '@/ui/icons/arrows';
 import * as cards from '@/ui/icons/cards';
@@ -14,21 +16,31 @@ import { useTheme } from '@/ui/theme';
 import { SubText } from '@/ui/typography';
 import { Section } from '../frame';
 
-const families = {
-  arrows,
-  marks,
-  money,
-  cards,
-  places,
-  food,
-  things,
-  pictures,
-  animated: { AnimatedListViewIcon },
-};
+const families = { arrows, marks, money, cards, places, food, things, pictures };
 
 type Icon = ComponentType<IconProps & { count?: number; textColor?: string }>;
 
-export const Icons = () =>
+export const Icons = () => (
+  <>
+    <Families />
+    <Section title="animated">
+      <FadingIcon />
+    </Section>
+  </>
+);
+
+function FadingIcon() {
+  const { green, red } = useTheme();
+  const [isOn, setOn] = useState(false);
+  const color = useAnimatedProps(() => ({ fill: withTiming(isOn ? green : red) }));
+  return (
+    <IconButton accessibilityLabel="Change the colour" size={44} onPress={() => setOn(!isOn)}>
+      <AnimatedListViewIcon width={30} height={22} animatedProps={color} />
+    </IconButton>
+  );
+}
+
+const Families = () =>
   Object.entries(families).map(([family, icons]) => (
     <Section key={family} title={family}>
       <View style={styles.icons}>

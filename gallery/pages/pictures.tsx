@@ -14,6 +14,7 @@ import NotificationReplicaApple from '@/illustrations/NotificationReplicaApple';
 import { OrderIllustration } from '@/illustrations/Order';
 import { OTPIllustration } from '@/illustrations/OTPIllustration';
 import TrackOrderNotificationReplica from '@/illustrations/TrackOrderNotificationReplica';
+import { NotificationPicture } from '@/shell/permissions/NotificationPicture';
 import { NetworkWarning } from '@/ui/alert/OfflineHelp';
 import { Button } from '@/ui/buttons/Button';
 import { Image } from '@/ui/Image';
@@ -65,6 +66,7 @@ export function Pictures() {
         <NotificationReplicaAndroid />
         <NotificationReplicaApple />
         <TrackOrderNotificationReplica />
+        <TouchedPicture />
       </Section>
       <Section title="The card of the balance">
         <Image source={require('@/assets/images/universal/header.jpg')} style={styles.header} />
@@ -96,9 +98,20 @@ function CheckMarks() {
   );
 }
 
+function TouchedPicture() {
+  const [touches, setTouches] = useState(0);
+  return (
+    <View testID="touched picture" style={styles.own}>
+      <NotificationPicture onPressIn={() => setTouches((before) => before + 1)} />
+      <Caption text={`Touches: ${touches}`} />
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   dark: { alignSelf: 'flex-start', padding: 16, backgroundColor: '#201923' },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 16 },
   tile: { justifyContent: 'center', borderRadius: 16 },
+  own: { alignSelf: 'flex-start' },
   header: { width: '100%', height: 146 },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import Svg, { Circle, G, Path, Rect, type SvgProps } from 'react-native-svg';
 import { useTheme } from '@/ui/theme';
-import { PhoneInHand } from './pieces/PhoneInHand';
+import { PhoneInHand } from './PhoneInHand';
 
 type VerifiedPhoneProps = SvgProps & {
   /** The middle of the green tick. */

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import Svg, { Circle, G, Rect, type SvgProps, Text } from 'react-native-svg';
 import { fonts, useTheme } from '@/ui/theme';
-import { Sparkle } from './pieces/sparkles';
+import { Sparkle } from './sparkles';
 
 export const lit = '#0A84FF';
 export const unlit = '#4C3C53';
