@@ -1,6 +1,6 @@
 import { type ComponentType, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAnimatedProps, withTiming } from 'react-native-reanimated';
+import { useDerivedValue, withTiming } from 'react-native-reanimated';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { AnimatedListViewIcon } from '@/ui/icons';
 import * as arrows from '@/ui/icons/arrows';
@@ -32,10 +32,10 @@ export const Icons = () => (
 function FadingIcon() {
   const { green, red } = useTheme();
   const [isOn, setOn] = useState(false);
-  const color = useAnimatedProps(() => ({ fill: withTiming(isOn ? green : red) }));
+  const color = useDerivedValue(() => withTiming(isOn ? green : red));
   return (
     <IconButton accessibilityLabel="Change the colour" size={44} onPress={() => setOn(!isOn)}>
-      <AnimatedListViewIcon width={30} height={22} animatedProps={color} />
+      <AnimatedListViewIcon width={30} height={22} fill={color} />
     </IconButton>
   );
 }

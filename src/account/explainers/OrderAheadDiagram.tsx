@@ -23,8 +23,8 @@ export function OrderAheadDiagram() {
         <Path d="M153 108L160 116L167 108" />
       </G>
       <Bag />
-      <Step x={18} y={18} label="1" />
-      <Step x={186} y={156} label="2" />
+      <Step x={18} y={18} digit={one} />
+      <Step x={186} y={156} digit={two} />
     </Svg>
   );
 }
@@ -43,7 +43,16 @@ const Phone = ({ body }: { body: string }) => (
     <Rect x={33} y={111} width={60} height={7} rx={3.5} fill="#D8D3DB" />
     <Rect x={43} y={124} width={40} height={6} rx={3} fill="#E6E1E8" />
     <Rect x={29} y={146} width={68} height={26} rx={13} fill={colors.yellow} />
-    <Lettering x={63} y={164} label="Order" />
+    <Text
+      x={63}
+      y={164}
+      fill={colors.midnight}
+      fontFamily={fonts.bold}
+      fontSize={15}
+      textAnchor="middle"
+    >
+      Order
+    </Text>
   </>
 );
 
@@ -58,23 +67,12 @@ const Bag = () => (
   </>
 );
 
-type LetteringProps = { x: number; y: number; label: string };
+const one = 'M-3-3L1-5.5V5.5';
+const two = 'M-3.5-2.5C-3.5-6.5 3.5-6.5 3.5-2.3C3.5.5-1 2.5-3.5 5.3H3.8';
 
-const Step = ({ x, y, label }: LetteringProps) => (
-  <>
-    <Circle cx={x} cy={y} r={13} fill={colors.yellow} />
-    <Lettering x={x} y={y + 5} label={label} />
-  </>
-);
-
-const Lettering = ({ label, ...middle }: LetteringProps) => (
-  <Text
-    {...middle}
-    fill={colors.midnight}
-    fontFamily={fonts.bold}
-    fontSize={15}
-    textAnchor="middle"
-  >
-    {label}
-  </Text>
+const Step = ({ x, y, digit }: { x: number; y: number; digit: string }) => (
+  <G transform={`translate(${x} ${y})`} strokeLinecap="round" strokeLinejoin="round">
+    <Circle r={13} fill={colors.yellow} />
+    <Path d={digit} fill="none" stroke={colors.midnight} strokeWidth={2.2} />
+  </G>
 );
