@@ -1,6 +1,7 @@
 import { CheckoutHelpModal } from '@/account/explainers/CheckoutHelpModal';
 import { FCLInfoAlert } from '@/account/explainers/FCLInfoAlert';
 import { LegacyPaymentAlert } from '@/account/explainers/LegacyPaymentAlert';
+import { AddCardModal } from '@/funds/cards/addCard/AddCardModal';
 import { ComingModal } from '@/navigation/ComingModal';
 import { BookingAssistantModal } from '@/navigation/prompts/BookingAssistantModal';
 import { InformationalPromoModal } from '@/navigation/prompts/InformationalPromoModal';
@@ -46,7 +47,7 @@ export const ModalConfig: ModalRegistry = {
     return ComingModal;
   },
   get AddCard() {
-    return ComingModal;
+    return AddCardModal;
   },
   get ContextMenu() {
     return ContextMenu;

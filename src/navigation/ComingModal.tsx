@@ -24,7 +24,6 @@ const coming: Partial<Record<ModalName, [title: string, text: string]>> = {
   PaySuccess: ['Paid', 'What you paid, saved and earned.'],
   RedeemingModal: ['Paying Your Bill', 'Please give us a moment.'],
   TabDetail: ['Your Tab', 'What is on your open tab.'],
-  AddCard: ['Add Card', 'Save a card to pay with.'],
   ExpensingOverlay: ['Expensing', 'How to pay with your company’s card.'],
   TopUp: ['Add Funds', 'Buy balance with a bonus.'],
   CreditBackBalance: ['Credit Back', 'What you have earned, and when it expires.'],

@@ -66,11 +66,6 @@ declare module '@/ui/modals' {
       hasPrepaidBonusIncluded?: boolean;
     };
     RedeemingModal: { title?: string; description?: string };
-    AddCard: {
-      card?: PaymentMethod;
-      skippable?: boolean;
-      onCardCreated?: (card: PaymentMethod) => void;
-    };
     ExpensingOverlay: object;
 
     // Wallet

@@ -115,3 +115,14 @@ export const AddCardIcon = drawing({ size: [32, 22], fill: colors.midnight }, (f
     <Shapes color={fill} lines="M16 6.5v9M11.5 11h9" />
   </>
 ));
+
+export const SecurityShieldIcon = drawing({ size: [30, 30], fill: colors.green }, (fill) => (
+  <>
+    <Shapes
+      color={fill}
+      solid="M15 2c3 2.2 6.6 3.4 10.5 3.5V14c0 6.4-4.3 11.4-10.5 14C8.8 25.4 4.5 20.4 4.5 14V5.5C8.4 5.4 12 4.2 15 2z"
+      soft={2}
+    />
+    <Shapes color="#fff" lines="m10.2 15 3.4 3.4 6.4-7" weight={2.4} />
+  </>
+));

@@ -204,3 +204,11 @@ export const HeartHandshakeIcon = icon({
   lines: `${heart}M12 5.3 8.6 9a2 2 0 0 0 2.9 2.8l2.3-2.1 5 4.6M14.8 13.5l2 2M12.1 15.4l1.9 1.9`,
   weight: 1.8,
 });
+
+export const QuestionMarkIcon = icon({
+  size: [20, 20],
+  fill: colors.subtleGrey,
+  lines:
+    'M1 10a9 9 0 1 1 18 0 9 9 0 0 1-18 0zM7.3 7.8a2.7 2.6 0 1 1 4 2.3c-.9.5-1.3.9-1.3 1.6M10 14.5v.1',
+  weight: 1.7,
+});

@@ -1,0 +1,81 @@
+import { type Ref, useRef, useState } from 'react';
+import { Platform, StyleSheet } from 'react-native';
+import { now } from '@/core/clock';
+import { formatCurrency } from '@/core/money';
+import { fonts, useTheme } from '../theme';
+import {
+  type CurrencyInputValue,
+  noAmount,
+  parseCurrencyInput,
+  typedAmount,
+} from './currencyInput';
+import { BasicFormField, type BasicFormFieldProps, type FieldHandle } from './FormTextField';
+import { TextField, type TextFieldProps } from './TextField';
+
+type CurrencyFieldProps = Omit<TextFieldProps, 'value' | 'onChangeValue' | 'mask'> & {
+  value?: CurrencyInputValue;
+  onChangeValue?: (value: CurrencyInputValue) => void;
+};
+
+const DOUBLE_TAP = 200;
+
+/** A browser's input knows no "press in". */
+const pressIn = Platform.OS === 'web' ? 'onPointerDown' : 'onPressIn';
+
+/** The input for an amount of money, without a frame. */
+export function CurrencyField({
+  value: { value } = noAmount,
+  onChangeValue,
+  onFocus,
+  onBlur,
+  ...input
+}: CurrencyFieldProps) {
+  const { placeholderColor } = useTheme();
+  const [isFocused, setFocused] = useState(false);
+  const pressedAt = useRef(0);
+
+  function startOrClear() {
+    if (!isFocused && input.editable) onChangeValue?.(parseCurrencyInput(0));
+    if (isFocused && now() - pressedAt.current < DOUBLE_TAP) onChangeValue?.(noAmount);
+    pressedAt.current = now();
+  }
+
+  const hasText = isFocused || value !== null;
+  return (
+    <TextField
+      {...input}
+      {...{ [pressIn]: startOrClear }}
+      value={hasText ? formatCurrency(value) : ''}
+      keyboardType="number-pad"
+      placeholderTextColor={placeholderColor}
+      onChangeValue={(text) => onChangeValue?.(typedAmount(text))}
+      onFocus={(event) => {
+        setFocused(true);
+        onFocus?.(event);
+      }}
+      onBlur={(event) => {
+        setFocused(false);
+        onBlur?.(event);
+      }}
+    />
+  );
+}
+
+type CurrencyFormFieldProps = Omit<
+  BasicFormFieldProps<CurrencyInputValue>,
+  'field' | 'inputRef'
+> & {
+  ref?: Ref<FieldHandle>;
+};
+
+/** The labelled field for an amount of money. */
+export const CurrencyFormField = ({ ref, inputStyle, ...field }: CurrencyFormFieldProps) => (
+  <BasicFormField
+    {...field}
+    field={CurrencyField}
+    inputRef={ref}
+    inputStyle={[styles.amount, inputStyle]}
+  />
+);
+
+const styles = StyleSheet.create({ amount: { fontFamily: fonts.bold } });
