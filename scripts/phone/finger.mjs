@@ -1,4 +1,5 @@
 // Finds views as a member does, and touches them or types into them.
+import { nativeViews } from './parts.mjs';
 
 const textOf = ({ name, props, children }) =>
   name === 'RCTRawText' ? props.text : children.map(textOf).join('');
@@ -42,6 +43,11 @@ export function press(screen, label) {
 
 /** Says whether there was such a field. */
 export function type(screen, text, label) {
+  const own = uncovered(screen).find(({ name }) => nativeViews[name]?.labels?.includes(label));
+  if (own) {
+    nativeViews[own.name].typed(own, screen, label, text);
+    return true;
+  }
   const field = uncovered(screen).find(
     (one) => /TextInput/.test(one.name) && isLabelled(one, label),
   );

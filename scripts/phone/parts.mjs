@@ -10,7 +10,8 @@ const load = createRequire(folder);
  *
  * - `modules(phone)` gives native modules by their names. Null: the phone has none of that name.
  * - `views` gives native views by their names: `mounted(view, phone)` may throw or fire events, and
- *   a view without a codegen spec, such as those of Expo, lists its `props` and `events`.
+ *   a view without a codegen spec, such as those of Expo, lists its `props` and `events`. One with
+ *   fields of its own lists their `labels`, and gets `typed(view, screen, label, text)`.
  *
  * What no file names answers every call with nothing in particular.
  */

@@ -33,7 +33,35 @@ export const payment = {
 
   RedeemingModal: { shows: 'Please give us a moment.' },
 
-  AddCard: { shows: 'Save a card to pay with.' },
+  AddCard: [
+    {
+      shows: 'Enable quick checkout',
+      steps: [
+        { type: '4000000000000069', into: 'Card number' },
+        { type: '1240', into: 'Expiry date' },
+        { type: '123', into: 'Security code' },
+        { type: '10014', into: 'Zip Code' },
+        { press: 'Add Card' },
+        { see: 'This card has expired.' },
+      ],
+    },
+    {
+      params: () => ({ skippable: true }),
+      shows: 'Skip',
+      steps: [
+        { press: 'Bank Level Security' },
+        { see: 'How secure is my card?' },
+        { press: 'Go back' },
+        { press: 'Skip' },
+        { see: 'Are you sure?' },
+      ],
+    },
+    {
+      member: 'dan',
+      params: async (sample) => ({ card: await sample.card() }),
+      shows: 'Enter a zip code for your payment card.',
+    },
+  ],
 
   ExpensingOverlay: { shows: 'How to pay with your company’s card.' },
 } satisfies Partial<ModalRows>;

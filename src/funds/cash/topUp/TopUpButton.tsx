@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { hexWithOpacity } from '@/core/colors';
 import { formatCurrency, money } from '@/core/money';
 import { useLabelConstants } from '@/domain/settingsHooks';
 import type { CreditOption } from '@/store/records/cash';
@@ -93,6 +94,7 @@ function OptionTexts({
   strikethroughOnlyPrice,
   textStyle,
 }: Wording) {
+  const { fontColor } = useTheme();
   const { houseAccount } = useLabelConstants();
   const price = formatCurrency(payAmount, false);
   if (bonus <= 0) return <TopUpLabel style={textStyle}>{`${price} ${houseAccount}`}</TopUpLabel>;
@@ -114,7 +116,10 @@ function OptionTexts({
     <>
       <TopUpLabel style={textStyle}>
         {strikethroughOnlyPrice ? `${pay}${getActionLabel} ` : pay}
-        <BaseText opacity={strikethroughOnlyPrice ? 1 : 0.6} style={styles.struck}>
+        <BaseText
+          color={hexWithOpacity(fontColor, strikethroughOnlyPrice ? 1 : 0.6)}
+          style={styles.struck}
+        >
           {strikethroughOnlyPrice ? former : `${getActionLabel} ${former}`}
         </BaseText>
       </TopUpLabel>

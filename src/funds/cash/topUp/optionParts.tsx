@@ -59,7 +59,7 @@ export const OfferLabal = ({ style, ...text }: TextProps) => (
 
 /** The note under the options. */
 export const CreditWarning = (text: TextProps) => (
-  <SubText center opacity={0.5} mt={12} {...text} />
+  <SubText center color="placeholderColor" mt={12} {...text} />
 );
 
 export function BonusText({ style, ...text }: TextProps) {
