@@ -25,7 +25,7 @@ test('a member adds a card, whose number goes nowhere', async ({ page, backend }
   await typeCard(page, '5105105105105100');
   await page.getByLabel('Card Nickname (Optional)').fill('Holidays');
   await addButton(page).dblclick();
-  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByLabel('Card number')).toBeHidden();
 
   const cards = (await backend.state()).members.ana?.cards.slice(2);
   expect(cards).toMatchObject([

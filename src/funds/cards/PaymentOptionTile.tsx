@@ -118,6 +118,6 @@ const styles = StyleSheet.create({
   lines: { flex: 1, gap: 4 },
   line: { flexDirection: 'row', gap: 8 },
   fill: { flex: 1 },
-  title: { flex: 1, fontFamily: fonts.semibold },
+  title: { flex: 1, minWidth: 0, fontFamily: fonts.semibold },
   amount: { fontFamily: fonts.semibold },
 });

@@ -40,15 +40,16 @@ export function CurrencyField({
     pressedAt.current = now();
   }
 
-  const hasText = isFocused || value !== null;
+  const text = isFocused || value !== null ? formatCurrency(value) : '';
   return (
     <TextField
       {...input}
       {...{ [pressIn]: startOrClear }}
-      value={hasText ? formatCurrency(value) : ''}
+      {...caretAtEnd(text)}
+      value={text}
       keyboardType="number-pad"
       placeholderTextColor={placeholderColor}
-      onChangeValue={(text) => onChangeValue?.(typedAmount(text))}
+      onChangeValue={(typed) => onChangeValue?.(typedAmount(typed))}
       onFocus={(event) => {
         setFocused(true);
         onFocus?.(event);
@@ -59,6 +60,18 @@ export function CurrencyField({
       }}
     />
   );
+}
+
+/** Digits come in from the right: typed before "$0.00", 125 would make $1,250.00. */
+function caretAtEnd({ length }: string): TextFieldProps {
+  if (Platform.OS !== 'web') return { selection: { start: length, end: length } };
+  return {
+    onSelectionChange({ target, nativeEvent: { selection } }) {
+      const input = target as unknown as HTMLInputElement;
+      const end = input.value.length;
+      if (selection.start === selection.end) input.setSelectionRange(end, end);
+    },
+  };
 }
 
 type CurrencyFormFieldProps = Omit<

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
 import { Touchable } from '@/ui/Touchable';
 import { fonts, SCREEN_WIDTH, useTheme } from '@/ui/theme';
 import { ResponsiveSize } from '@/ui/theme/responsive';
@@ -37,8 +37,11 @@ export function TopUpButtonOuter({
   );
 }
 
+/** A browser can't shrink a text to fit, and an amount must never be cut off. */
+const LINES = Platform.OS === 'web' ? 2 : 1;
+
 export const TopUpLabel = ({ style, ...text }: TextProps) => (
-  <Heading numberOfLines={1} adjustsFontSizeToFit {...text} style={[styles.label, style]} />
+  <Heading numberOfLines={LINES} adjustsFontSizeToFit {...text} style={[styles.label, style]} />
 );
 
 export const SaleRow = ({ style, ...view }: ViewProps) => (
