@@ -1,6 +1,7 @@
 import type { DateTime } from 'luxon';
 import { listOf, required, textOf } from '@/core/wire';
 import type { DaySchedule, TimeRange } from '@/store/records/wallet';
+import { timeRangeIsActive, type Widening } from './timeRange';
 import { dayIdOf } from './weekdays';
 
 /** `day` is "MONDAY" to "SUNDAY", times are "09:00". */
@@ -16,30 +17,12 @@ export const toDaySchedule = ({ day, time_ranges }: DayScheduleRecord): DaySched
   timeRanges: listOf(time_ranges, toTimeRange),
 });
 
-type Widening = { start?: number; end?: number };
-
-/** Whether the moment lies in one of its weekday's time ranges, widened by so many hours. */
+/** Whether the moment lies in one of its own weekday's time ranges: last night's don't count. */
 export function scheduleIsActive(
   moment: DateTime,
   schedule: DaySchedule[],
-  { start: before = 0, end: after = 0 }: Widening = {},
+  widening?: Widening,
 ): boolean {
   const ranges = schedule.find(({ day }) => day === dayIdOf(moment))?.timeRanges ?? [];
-  return ranges.some(({ start, end }) => {
-    const from = timeOf(start);
-    const to = timeOf(end);
-    // A range that ends at its start, or in an earlier hour, goes on past midnight.
-    const isOvernight = to.hour < from.hour || (to.hour === from.hour && to.minute === from.minute);
-    const opens = moment.startOf('day').set(from).minus({ hours: before });
-    const closes = moment
-      .startOf('day')
-      .plus({ days: isOvernight ? 1 : 0 })
-      .set(to);
-    return opens <= moment && moment < closes.plus({ hours: after });
-  });
-}
-
-function timeOf(text: string) {
-  const [hour = 0, minute = 0] = text.split(':').map(Number);
-  return { hour, minute };
+  return ranges.some((range) => timeRangeIsActive(moment, moment, range, widening));
 }

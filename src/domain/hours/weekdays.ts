@@ -14,7 +14,7 @@ export const daysOfWeek = [
 
 export type DayId = (typeof daysOfWeek)[number];
 
-export const dayIdOf = (moment: DateTime) => daysOfWeek[moment.weekday - 1] as DayId;
+export const dayIdOf = (moment: DateTime): DayId => daysOfWeek[moment.weekday - 1] ?? 'SUNDAY';
 
 /** Today on the device's calendar. */
 export const getDayOfWeek = () => dayIdOf(currentTime());

@@ -4,6 +4,7 @@ import type { Coordinates } from '@/domain/position/ruler';
 import { screen } from '@/platform/display/screen';
 import type { BoundingBox, MapHandle } from '@/platform/map/map.types';
 import { boxShownFor, regionToBoundingBox, zoomToFit } from '@/platform/map/mercator';
+import type { PlaceViewport } from '@/platform/position/places.types';
 import { device } from '@/platform/system/device';
 
 export type { BoundingBox };
@@ -89,9 +90,6 @@ export function bboxToRegion({ topLeft = {}, bottomRight = {} }: Corners): Regio
   if (minLatitude === undefined || maxLongitude === undefined) return INITIAL_MAP.US;
   return geoBBoxToRegion({ minLatitude, maxLatitude, minLongitude, maxLongitude });
 }
-
-/** How the place search tells the extent of a place. */
-type PlaceViewport = Record<'latitudeNE' | 'latitudeSW' | 'longitudeNE' | 'longitudeSW', number>;
 
 export const viewportToRegion = (viewport: PlaceViewport): Region =>
   regionBetween(

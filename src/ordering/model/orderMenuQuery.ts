@@ -1,0 +1,54 @@
+import { queryOptions, skipToken, useQuery } from '@tanstack/react-query';
+import type { DateTime } from 'luxon';
+import { useMemo } from 'react';
+import { apiPath } from '@/core/api/apiPath';
+import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { deepEqual } from '@/core/equality';
+import { type OrderMenuFeed, type OrderMenuReply, unpackFeed } from './menuFeed';
+import { convertFeed, orderMenuAt } from './orderMenuData';
+
+export async function fetchMenu(locationId: number): Promise<OrderMenuFeed> {
+  const { data } = await SavoraAPI().get<OrderMenuReply>(
+    apiPath`/api/v5/orders/${locationId}/menu.json`,
+  );
+  const feed = unpackFeed(data);
+  // A broken feed fails the read here, instead of the page that draws it.
+  convertFeed(feed);
+  return feed;
+}
+
+export const orderMenuQuery = (locationId: number | undefined) =>
+  queryOptions({
+    queryKey: ['order', locationId],
+    queryFn: locationId === undefined ? skipToken : () => fetchMenu(locationId),
+    staleTime: 600_000,
+    retry: false,
+    // Without a connection the read fails. Paused, it would leave the menu page waiting.
+    networkMode: 'always',
+    // A mix of the two feeds would have to be converted once more.
+    structuralSharing: (former, next) => (deepEqual(former, next) ? former : next),
+  });
+
+type LoaderOptions = {
+  /** In the location's time zone. */
+  pickupDate: DateTime;
+  /** Whether the location takes orders for that time. */
+  pickupAvailable: boolean;
+  enabled?: boolean;
+};
+
+/** A location's menus, each marked with whether it is served at the pickup time. */
+export function useOrderMenuLoader(
+  locationId: number | undefined,
+  { pickupDate, pickupAvailable, enabled = true }: LoaderOptions,
+) {
+  const query = useQuery({ ...orderMenuQuery(locationId), enabled });
+  const { data: feed, isLoading, refetch, error, isError, isSuccess } = query;
+  const minute = pickupDate.startOf('minute').toISO();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the pickup time counts by the minute.
+  const data = useMemo(
+    () => feed && orderMenuAt(feed, pickupDate, pickupAvailable),
+    [feed, minute, pickupAvailable],
+  );
+  return { data, isLoading, refetch, error, isError, isSuccess };
+}

@@ -1,0 +1,54 @@
+import type { StockMap } from './orderMenu';
+import type { GroupSelections } from './selections';
+
+/** Units by the item's id. Among those that remain, an item without an entry is unlimited. */
+export type ItemCounts = Record<string, number>;
+
+type Count = [itemId: string, units: number];
+
+export function convertMenuItemAvailabilityToStockRemaining(stock: StockMap): ItemCounts {
+  const remaining: ItemCounts = {};
+  for (const [itemId, left] of Object.entries(stock)) {
+    if (typeof left === 'number') remaining[itemId] = left;
+    if (left === 'OUT_OF_STOCK') remaining[itemId] = 0;
+  }
+  return remaining;
+}
+
+/** A count may fall below 0. */
+export const calculateRemainingStock = (remaining: ItemCounts, used: ItemCounts): ItemCounts =>
+  Object.fromEntries(
+    Object.entries(remaining).map(([itemId, left]) => [itemId, left - (used[itemId] ?? 0)]),
+  );
+
+/** For one unit of the item. A nested choice counts once, however often the option above it does. */
+export const getMenuItemsUsedByModifier = (selections?: GroupSelections): ItemCounts =>
+  addUp(linkedItems(selections));
+
+type Line = { menuItemId: string; quantity: number; modifiers?: GroupSelections };
+
+/** What a line of the basket takes from the stock. The choices for its portions take nothing. */
+export const getMenuItemsUsedByItemOrder = ({
+  menuItemId,
+  quantity,
+  modifiers,
+}: Line): ItemCounts =>
+  addUp([
+    [menuItemId, quantity],
+    ...linkedItems(modifiers).map(([itemId, units]): Count => [itemId, units * quantity]),
+  ]);
+
+function linkedItems(selections: GroupSelections = {}): Count[] {
+  return Object.values(selections)
+    .flatMap((group) => Object.values(group))
+    .flatMap(({ option: { menuItemPosId }, quantity, modifiers }) => {
+      const nested = linkedItems(modifiers);
+      return menuItemPosId ? [[menuItemPosId, quantity], ...nested] : nested;
+    });
+}
+
+function addUp(counts: Count[]): ItemCounts {
+  const sums: ItemCounts = {};
+  for (const [itemId, units] of counts) sums[itemId] = (sums[itemId] ?? 0) + units;
+  return sums;
+}
