@@ -15,6 +15,7 @@ import { addCatalogRoutes } from './routes/catalog';
 import { addCdnRoutes } from './routes/cdn';
 import { addExploreRoutes } from './routes/explore';
 import { addHistoryRoutes } from './routes/history';
+import { addMapTileRoutes } from './routes/mapTiles';
 import { addMemberRoutes } from './routes/member';
 import { addOrderRoutes } from './routes/orders';
 import { addPaymentRoutes } from './routes/payments';
@@ -69,6 +70,7 @@ export function createBackend({
   app.route('/_control', control.routes);
   app.route('/_control', staffRoutes(backend));
   addCdnRoutes(app);
+  addMapTileRoutes(app);
 
   for (const path of ['/api/*', '/health', '/geocode']) app.use(path, control.watch);
   addAppRoutes(app, backend);

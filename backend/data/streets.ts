@@ -19,7 +19,7 @@ export type City = {
 };
 
 /** Where a street of Manhattan's grid crosses the line that lies so far east of Fifth Avenue. */
-const crossing = (street: number, east: number): [number, number] => [
+export const crossing = (street: number, east: number): [number, number] => [
   40.7354 + (street - 14) * 0.00064 - east * 0.41,
   -73.9938 + (street - 14) * 0.000462 + east,
 ];

@@ -1,8 +1,13 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { getAllBrands, getAllLocations } from '@/domain/storeHooks';
-import { BrandButton } from '@/locations/tiles/BrandButton';
+import { BrandActionBar } from '@/locations/tiles/BrandActionBar';
+import { BrandButton, BrandButtonPlaceholder } from '@/locations/tiles/BrandButton';
+import { BrandList } from '@/locations/tiles/BrandList';
+import { CreditBackBadge, RewardBadge } from '@/locations/tiles/badges';
 import { EmptySearchResults } from '@/locations/tiles/EmptySearchResults';
 import { ExpandingLocationsList } from '@/locations/tiles/ExpandingLocationsList';
+import { FirstVisitOfferRow, FirstVisitOfferTile } from '@/locations/tiles/FirstVisitOfferTile';
 import { LocationMetadata } from '@/locations/tiles/LocationMetadata';
 import { LocationTile } from '@/locations/tiles/LocationTile';
 import { Seperator } from '@/ui/layout/separators';
@@ -10,11 +15,14 @@ import { UniversalTile } from '@/ui/tiles/UniversalTile';
 import { Caption, Section } from '../frame';
 
 const nothing = () => {};
+const everything = { reservationsSupported: true, menuSupported: true };
+const offer = { amountLabel: '$10 off $30+', details: 'On your first visit, any day of the week.' };
 
 export function Restaurants() {
   const locations = getAllLocations();
   const [count, setCount] = useState(3);
-  const [brand] = getAllBrands();
+  const brands = getAllBrands();
+  const [brand] = brands;
   const [presses, setPresses] = useState(0);
   const [first, second] = locations;
   if (!first || !second) return null;
@@ -39,6 +47,29 @@ export function Restaurants() {
         <LocationMetadata location={second} openStatus="closeSoon" />
         <LocationMetadata location={{ ...first, rating: 4.26 }} dayLabel="Wednesday" />
       </Section>
+      <Section title="Brands with their tags, and one that is loading">
+        <BrandList showBrandTags showChevron brands={brands.slice(0, 4)} onPress={nothing} />
+        <BrandButtonPlaceholder />
+      </Section>
+      <Section title="What can be done there">
+        <BrandActionBar brand={brand} location={{ ...first, ...everything }} />
+        <BrandActionBar
+          brand={brand}
+          location={{ ...first, ...everything, menuSupported: false }}
+        />
+      </Section>
+      <Section title="Rewards">
+        <View style={styles.badges}>
+          <RewardBadge label="$10 off" />
+          <RewardBadge label="First visit" highlight />
+          <CreditBackBadge label="10% Back" />
+          <CreditBackBadge label="25% Back" shimmer />
+          <RewardBadge label="$10 off" large translucent />
+          <CreditBackBadge label="25% Back" large translucent shimmer />
+        </View>
+        <FirstVisitOfferRow amount={10} minimumSpend={30} onPress={nothing} />
+        <FirstVisitOfferTile offer={offer} onPress={nothing} />
+      </Section>
       <Section title="A list that grows">
         <ExpandingLocationsList
           showDirections
@@ -61,3 +92,5 @@ export function Restaurants() {
     </>
   );
 }
+
+const styles = StyleSheet.create({ badges: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } });

@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { mergeManifests, readManifests } from './androidManifests.mjs';
 import { demand, exactly } from './faults.mjs';
@@ -16,6 +16,9 @@ const permissions = [
   'WAKE_LOCK',
   'WRITE_EXTERNAL_STORAGE up to API level 28',
 ];
+
+/** The map asks for them by name, and brings the app down when one is missing. */
+const markerPictures = ['yellow_marker', 'visited_marker', 'selected_marker', 'selected_cluster'];
 
 export async function androidFaults(project, edition) {
   const read = (path) => readFileSync(join(project, 'android/app', path), 'utf8');
@@ -52,6 +55,12 @@ export async function androidFaults(project, edition) {
       'a press on a marketing push opens nothing',
     ),
     ...demand(has('meta-data', 'com.google.android.geo.API_KEY'), 'the map has no key'),
+    ...markerPictures.flatMap((name) =>
+      demand(
+        existsSync(join(project, `android/app/src/main/res/drawable-xxhdpi/${name}.png`)),
+        `the map lacks the picture ${name}`,
+      ),
+    ),
     ...demand(has('meta-data', 'com.google.android.gms.wallet.api.enabled'), 'Google Pay is off'),
   ];
 }

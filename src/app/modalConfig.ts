@@ -2,6 +2,7 @@ import { CheckoutHelpModal } from '@/account/explainers/CheckoutHelpModal';
 import { FCLInfoAlert } from '@/account/explainers/FCLInfoAlert';
 import { LegacyPaymentAlert } from '@/account/explainers/LegacyPaymentAlert';
 import { AddCardModal } from '@/funds/cards/addCard/AddCardModal';
+import { MapModal } from '@/locations/map/modal/MapModal';
 import { ComingModal } from '@/navigation/ComingModal';
 import { BookingAssistantModal } from '@/navigation/prompts/BookingAssistantModal';
 import { InformationalPromoModal } from '@/navigation/prompts/InformationalPromoModal';
@@ -53,7 +54,7 @@ export const ModalConfig: ModalRegistry = {
     return ContextMenu;
   },
   get Map() {
-    return ComingModal;
+    return MapModal;
   },
   get Alert() {
     return AlertModal;

@@ -31,7 +31,6 @@ const coming: Partial<Record<ModalName, [title: string, text: string]>> = {
   CashBackAlert: ['Credit Back', 'How to earn credit back.'],
   CashBackInfo: ['Credit Back', 'How credit back works.'],
   WhatsNew: ['What’s New', 'Credit back now depends on the day.'],
-  Map: ['Around You', 'A map of the restaurants around you.'],
   SlideUpFilter: ['Filters', 'Narrow your search.'],
   SortFilter: ['Sort', 'Choose the order of the restaurants.'],
   CuisineFilter: ['Cuisine', 'Choose what you would like to eat.'],

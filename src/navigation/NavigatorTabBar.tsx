@@ -40,7 +40,7 @@ export function NavigatorTabBar({ navigation, descriptors, state }: BottomTabBar
       key={button.routeName}
       {...{ ...button, navigation, state }}
       icon={icons[button.routeName]}
-      onPress={button.opensMap ? () => openModal('Map', { navigation }) : undefined}
+      onPress={button.opensMap ? () => openModal('Map') : undefined}
       showBadge={button.routeName === 'Rewards' && hasReward}
       badgeColor={theme.red}
     />

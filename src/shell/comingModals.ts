@@ -1,7 +1,5 @@
 import type { Money } from '@/core/money';
 import type { Brand, BrandGroup, Location, MemberOffer } from '@/domain/entities';
-import type { Region } from '@/domain/position/GeoSpatialIndex';
-import type { Coordinates } from '@/domain/position/ruler';
 import type { SearchConfig } from '@/domain/search/searchConfig';
 import type { CreditOption, SubscriptionLevel } from '@/store/records/cash';
 import type { Ticket } from '@/store/records/ticket';
@@ -87,20 +85,7 @@ declare module '@/ui/modals' {
     CashBackInfo: object;
     WhatsNew: object;
 
-    // Map and filters
-    Map: {
-      title?: string;
-      /** The opener's own: the restaurant's page is pushed there. */
-      navigation?: object;
-      region?: Region;
-      group?: BrandGroup;
-      brand?: Brand;
-      fitToMarkers?: Coordinates[];
-      selectedLocation?: Location;
-      filter?: 'ALL' | 'MY_ACCOUNTS' | 'NEW_ACCOUNTS' | 'CUSTOM' | 'PASS';
-      search?: string;
-      navigateToLocation?: (location: Location, region: Region, search: string) => void;
-    };
+    // Filters
     SlideUpFilter: Omit<FilterParams, 'onFilterApply'>;
     SortFilter: FilterParams;
     CuisineFilter: FilterParams;

@@ -11,6 +11,14 @@ const MILES_PER_KILOMETER = 0.621371;
 /** Nothing on Earth is further away, in kilometers. */
 const FURTHEST = 20_000;
 
+type Vector = { x: number; y: number; z: number };
+
+function toVector({ latitude, longitude }: Coordinates): Vector {
+  const [north, east] = [(latitude * Math.PI) / 180, (longitude * Math.PI) / 180];
+  const radius = Math.cos(north);
+  return { x: radius * Math.cos(east), y: radius * Math.sin(east), z: Math.sin(north) };
+}
+
 /**
  * Finds the places of a fixed list in a region or around a point. Answers are positions in that
  * list. Places without coordinates are never found.
@@ -19,6 +27,8 @@ export class GeoSpatialIndex {
   private readonly tree: KDBush;
   /** The list's positions by the tree's own. */
   private readonly positions: number[] = [];
+  /** Where each place lies on a ball of radius 1, by the tree's positions. */
+  private readonly onGlobe: Vector[] = [];
 
   constructor(locations: Pick<RawLocation, 'location'>[]) {
     locations.forEach(({ location }, position) => {
@@ -28,6 +38,7 @@ export class GeoSpatialIndex {
     for (const position of this.positions) {
       const { longitude = 0, latitude = 0 } = locations[position]?.location ?? {};
       this.tree.add(longitude, latitude);
+      this.onGlobe.push(toVector({ latitude, longitude }));
     }
     this.tree.finish();
   }
@@ -41,11 +52,15 @@ export class GeoSpatialIndex {
       longitude + longitudeDelta / 2,
       latitude + latitudeDelta / 2 - padding.top * latitudeDelta,
     );
-    if (!sort || found.length === 0) return this.inList(found);
-    const admitted = new Set(found);
-    return this.inList(
-      around(this.tree, longitude, latitude, found.length, undefined, (id) => admitted.has(id)),
-    );
+    if (!sort) return this.inList(found);
+    // The straight way through the globe grows with the way along it, and needs no sines.
+    const center = toVector(region);
+    const gaps = new Float64Array(this.positions.length);
+    for (const id of found) {
+      const { x, y, z } = this.onGlobe[id] ?? center;
+      gaps[id] = (x - center.x) ** 2 + (y - center.y) ** 2 + (z - center.z) ** 2;
+    }
+    return this.inList(found.sort((one, other) => (gaps[one] ?? 0) - (gaps[other] ?? 0)));
   }
 
   around(

@@ -28,6 +28,24 @@ export function getRegionForMarkers(coordinates: Coordinates[], margin: number):
   };
 }
 
+const CLUSTER_MARGIN = 1500;
+
+/** Where a press on a cluster leads. Nowhere when all of it stands at one point. */
+export function regionForCluster(coordinates: Coordinates[], shown: Region): Region | undefined {
+  const [first] = coordinates;
+  const isApart = ({ latitude, longitude }: Coordinates) =>
+    latitude !== first?.latitude || longitude !== first.longitude;
+  if (!coordinates.some(isApart)) return undefined;
+  const region = getRegionForMarkers(coordinates, CLUSTER_MARGIN);
+  // Among the streets the margin alone is wider than the map, which would zoom out.
+  if (region.longitudeDelta <= shown.longitudeDelta) return region;
+  return {
+    ...region,
+    latitudeDelta: shown.latitudeDelta / 2,
+    longitudeDelta: shown.longitudeDelta / 2,
+  };
+}
+
 export function calculateCenterOfCoordinates(coordinates: Coordinates[]): Coordinates {
   const mean = (axis: keyof Coordinates) =>
     coordinates.reduce((sum, point) => sum + point[axis], 0) / (coordinates.length || 1);

@@ -266,11 +266,7 @@ test.each<[link: string, done: unknown[][], off?: string[]]>([
     'savora://map?filter=constructor&max_distance=-1&rating=5&price=9',
     [tab('Explore', { searchConfig: {}, resetMapCenter: false })],
   ],
-  [
-    'savora://map?filter=my',
-    [['Home'], ['Map', { navigation: any, filter: 'MY_ACCOUNTS' }]],
-    ['mapExplore'],
-  ],
+  ['savora://map?filter=my', [['Home'], ['Map', { filter: 'MY_ACCOUNTS' }]], ['mapExplore']],
 
   [
     'savora://pay/square?l=12&table=4',

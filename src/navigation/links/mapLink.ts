@@ -1,4 +1,3 @@
-import { NavigationRef } from '@/core/navigation';
 import { prefetchDetailedLocation } from '@/domain/detailedLocation/detailedLocationQuery';
 import type { Region } from '@/domain/position/GeoSpatialIndex';
 import type { SearchConfig } from '@/domain/search/searchConfig';
@@ -28,10 +27,7 @@ export function followMapLink({ path, params }: ArrivedLink, app: LinkedApp) {
   const filter = firstValue(params, 'filter');
   if (!app.features.mapExplore.active) {
     navigateToApp('Home');
-    return app.openModal('Map', {
-      navigation: NavigationRef.current ?? undefined,
-      filter: accountFilters.get(filter),
-    });
+    return app.openModal('Map', { filter: accountFilters.get(filter) });
   }
 
   const searchConfig: SearchConfig = {

@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import type { ImageSourcePropType, StyleProp, ViewStyle } from 'react-native';
+import type { ImageRequireSource, ImageURISource, StyleProp, ViewStyle } from 'react-native';
 import type { Point } from '../position/geocoder.types';
 
 export type MapRegion = Point & { latitudeDelta: number; longitudeDelta: number };
@@ -56,7 +56,7 @@ export type MapViewProps = {
 };
 
 /** A picture file, or the name of a picture among the Android app's resources. */
-export type MarkerImage = ImageSourcePropType;
+export type MarkerImage = ImageRequireSource | ImageURISource;
 
 export type MarkerProps = {
   identifier: string;

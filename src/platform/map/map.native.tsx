@@ -1,0 +1,84 @@
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import NativeMap, { Marker as NativeMarker, Polygon as NativePolygon } from 'react-native-maps';
+import type { MapViewProps, MarkerProps, PolygonProps, Size } from './map.types';
+import { createMapHandle, wholeZIndex } from './mapHandle';
+
+const isIOS = Platform.OS === 'ios';
+const OFF_SCREEN = { x: -1000, y: -1000 };
+
+export function MapView({ ref, disabled = false, style, children, ...props }: MapViewProps) {
+  const view = useRef<NativeMap>(null);
+  const [{ handle, connect }] = useState(createMapHandle);
+  useImperativeHandle(ref, () => handle, [handle]);
+  const [isReady, setReady] = useState(false);
+  const [size, setSize] = useState<Size>();
+
+  useEffect(() => {
+    const map = view.current;
+    if (!map || !isReady || !size?.width || !size.height) return;
+    connect({
+      size,
+      moveTo: (region, duration) => map.animateToRegion(region, duration),
+      fit: ({ topLeft, bottomRight }, edgePadding, animated) =>
+        map.fitToCoordinates([topLeft, bottomRight], { edgePadding, animated }),
+      coordinateForPoint: (point) => map.coordinateForPoint(point),
+    });
+    return () => connect(undefined);
+  }, [isReady, size, connect]);
+
+  return (
+    <View
+      style={[style, disabled && styles.untouchable]}
+      onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+      onStartShouldSetResponder={() => !disabled}
+      onTouchStart={props.onTouchStart}
+    >
+      <NativeMap
+        ref={view}
+        style={StyleSheet.absoluteFill}
+        initialRegion={props.initialRegion}
+        mapType={isIOS ? 'standard' : undefined}
+        userInterfaceStyle={props.interfaceStyle}
+        customMapStyle={props.customMapStyle}
+        showsUserLocation={props.showsUserLocation}
+        showsScale={false}
+        showsCompass={false}
+        compassOffset={OFF_SCREEN}
+        showsMyLocationButton={false}
+        showsPointsOfInterests={false}
+        toolbarEnabled={false}
+        moveOnMarkerPress={false}
+        scrollEnabled={!disabled}
+        zoomEnabled={!disabled}
+        pitchEnabled={isIOS && !disabled}
+        onMapReady={() => {
+          setReady(true);
+          props.onReady?.();
+        }}
+        onPress={({ nativeEvent: { action } }) =>
+          props.onPress?.(action === 'marker-press' ? { action } : {})
+        }
+        onRegionChange={(region) => props.onRegionChange?.(region)}
+        onRegionChangeComplete={(region) => props.onRegionChangeComplete?.(region)}
+        onUserLocationChange={({ nativeEvent }) => props.onUserLocationChange?.(nativeEvent)}
+      >
+        {children}
+      </NativeMap>
+    </View>
+  );
+}
+
+export const Marker = ({ zIndex = 0, onPress, ...marker }: MarkerProps) => (
+  <NativeMarker
+    {...marker}
+    zIndex={wholeZIndex(zIndex)}
+    tracksInfoWindowChanges={false}
+    onPress={onPress}
+    onCalloutPress={onPress}
+  />
+);
+
+export const Polygon = (polygon: PolygonProps) => <NativePolygon {...polygon} />;
+
+const styles = StyleSheet.create({ untouchable: { pointerEvents: 'none' } });

@@ -1,0 +1,2 @@
+// In a browser the bundler adds an imported style sheet to the page.
+declare module '*.css';
