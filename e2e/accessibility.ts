@@ -49,7 +49,11 @@ const UNMEASURABLE = [
 
 async function contrastFaults(page: Page): Promise<string[]> {
   const layers = await page.evaluateHandle(hideEmptyLayers);
-  const { passes, violations, incomplete } = await axe(page).withRules('color-contrast').analyze();
+  // A cluster's count stands on a picture, but axe gives another reason for a single digit.
+  const { passes, violations, incomplete } = await axe(page)
+    .exclude('.map-marker')
+    .withRules('color-contrast')
+    .analyze();
   const findings = [
     ...violations.flatMap(({ nodes }) => nodes),
     ...incomplete

@@ -15,8 +15,8 @@ module.exports = (config, { folder }) =>
       // An edition has only the pins that differ from Savora's.
       for (const edition of ['savora', folder]) {
         const pins = join(projectRoot, 'src/assets/images/map', edition);
-        for (const file of readdirSync(pins).filter((name) => name.endsWith('@3x.png'))) {
-          const name = file.replace('@3x', '').replaceAll('-', '_');
+        for (const file of readdirSync(pins).filter((name) => name.endsWith('.png'))) {
+          const name = file.replaceAll('-', '_');
           copyFileSync(join(pins, file), join(resources, name));
         }
       }

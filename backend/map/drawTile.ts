@@ -2,7 +2,15 @@ import { TILE_SIZE } from '@/platform/map/mercator';
 import { cutToSquare, middleOf, type Point, type Shape, toShape } from './geometry';
 import { landOf } from './land';
 import * as newYork from './newYork';
-import { districts, type Grid, grids, type NamedStreet, towns } from './towns';
+import {
+  districts,
+  type Grid,
+  grids,
+  highways,
+  type NamedStreet,
+  neighbours,
+  towns,
+} from './towns';
 
 const palettes = {
   light: {
@@ -11,17 +19,19 @@ const palettes = {
     park: '#C9E5BE',
     lane: '#FFFFFF',
     road: '#FFFFFF',
+    highway: '#FBE3A2',
     curb: '#D8D3C8',
     text: '#6B675F',
   },
   dark: {
-    land: '#29212D',
-    water: '#151C30',
-    park: '#253A32',
-    lane: '#382F3D',
-    road: '#473D4D',
-    curb: '#201923',
-    text: '#A5A4AA',
+    land: '#242F3E',
+    water: '#132036',
+    park: '#264240',
+    lane: '#303B4A',
+    road: '#3D4756',
+    highway: '#746855',
+    curb: '#1F2835',
+    text: '#9CA5B3',
   },
 };
 
@@ -30,8 +40,10 @@ export type Tile = { theme: keyof typeof palettes; zoom: number; column: number;
 /** The zoom from which each of these shows. */
 const FROM = {
   towns: 3,
-  harbour: 9,
-  roads: 11,
+  harbour: 8,
+  neighbours: 9,
+  roads: 10,
+  suburbs: 11,
   lanes: 13,
   districts: 13,
   streets: 14,
@@ -49,7 +61,10 @@ export function drawTile(tile: Tile): string {
   const weight = 1.6 ** (zoom - 14);
 
   const roads = (lines: Shape[]) =>
-    stroke(lines, color.curb, 3 * weight + 1) + stroke(lines, color.road, 3 * weight);
+    join([
+      zoom >= FROM.suburbs && stroke(lines, color.curb, 3 * weight + 1),
+      stroke(lines, color.road, 3 * weight + 0.3),
+    ]);
 
   const drawGrid = ({ area, lanes, roads: wide, isInManhattan }: Grid) => {
     if (zoom < FROM.roads || !outline([area])) return '';
@@ -60,7 +75,7 @@ export function drawTile(tile: Tile): string {
         isInManhattan && fill([area], color.land),
         zoom >= FROM.lanes && stroke(lanes, color.lane, 1.5 * weight),
         roads(wide),
-        stroke([area], color.road, 3 * weight),
+        zoom >= FROM.lanes && stroke([area], color.road, 3 * weight),
       ],
     );
   };
@@ -79,7 +94,7 @@ export function drawTile(tile: Tile): string {
         label(name.toUpperCase(), middle, 'font-size="10" font-weight="600" letter-spacing="1"'),
       );
     return towns
-      .filter(({ name }) => zoom >= (suburbs.includes(name) ? FROM.roads : FROM.towns))
+      .filter(({ name }) => zoom >= (suburbs.includes(name) ? FROM.suburbs : FROM.towns))
       .map(({ name, middle }) => label(name, middle, 'font-size="13" font-weight="600"'));
   };
 
@@ -98,14 +113,20 @@ export function drawTile(tile: Tile): string {
     hasHarbour &&
       join([
         fill([toShape(newYork.harbour)], color.water),
+        fill(newYork.bays.map(toShape), color.water),
         fill([manhattan, ...newYork.islands.map(toShape)], color.land),
         within([manhattan], grids.filter((grid) => grid.isInManhattan).map(drawGrid)),
         fill(newYork.parks.map(toShape), color.park),
         fill(newYork.ponds.map(toShape), color.water),
+        stroke(highways, color.curb, 4 * weight + 2.5),
+        stroke(highways, color.highway, 4 * weight + 1.5),
       ]),
     zoom >= FROM.streets && roads(ownStreets.map(({ line }) => line)),
     `<g font-family="Helvetica,Arial,sans-serif" text-anchor="middle" fill="${color.text}" stroke="${color.land}" stroke-width="3" stroke-linejoin="round" paint-order="stroke">`,
     ...names(),
+    ...(zoom >= FROM.neighbours ? neighbours : []).map(({ name, middle }) =>
+      label(name, middle, 'font-size="12"'),
+    ),
     '</g></svg>',
   ]);
 }

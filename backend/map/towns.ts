@@ -1,7 +1,7 @@
 // Streets for the map: those on which the restaurants stand, and made-up ones around them.
 import { citiesAbroad, crossing, homeCities, otherCities } from '../data/streets';
 import { cut, middleOf, type Point, type Shape, toShape } from './geometry';
-import { avenues, wideStreets } from './newYork';
+import * as newYork from './newYork';
 
 export type NamedStreet = { name: string; line: Shape };
 
@@ -30,6 +30,14 @@ export const districts = cities.flatMap((city) =>
 export const towns = districts
   .filter(({ city }, index) => city !== districts[index - 1]?.city)
   .map(({ city, middle }) => ({ name: city, middle }));
+
+export const neighbours = Object.entries(newYork.neighbours).map(([name, spot]) => ({
+  name,
+  middle: middleOf(toShape([spot])),
+}));
+
+/** There and back again: a tile cuts every shape as a ring. */
+export const highways = newYork.highways.map((way) => toShape([...way, ...[...way].reverse()]));
 
 /** Between two lanes, on the square of the world. */
 const BLOCK = 3.6e-6;
@@ -81,8 +89,10 @@ const uptown: Grid = {
   area: [...numberedStreet(FIRST_STREET), ...numberedStreet(LAST_STREET).reverse()],
   lanes: count(LAST_STREET - FIRST_STREET).map((index) => numberedStreet(FIRST_STREET + index)),
   roads: [
-    ...wideStreets.map(numberedStreet),
-    ...avenues.map((east) => toShape([crossing(FIRST_STREET, east), crossing(LAST_STREET, east)])),
+    ...newYork.wideStreets.map(numberedStreet),
+    ...newYork.avenues.map((east) =>
+      toShape([crossing(FIRST_STREET, east), crossing(LAST_STREET, east)]),
+    ),
   ],
   isInManhattan: true,
 };

@@ -37,6 +37,7 @@ export function startPhone({ bundle, system, storage, isLocked = false }) {
   const { screen, manager } = createScreen({
     later,
     onMount: (view) => nativeViews[view.name]?.mounted?.(view, phone),
+    onCommand: (view, name, args) => nativeViews[view.name]?.commands?.[name]?.(view, args, phone),
     onChange(view) {
       const fault = faultOf(view, system);
       if (fault) fail(fault);

@@ -7,9 +7,9 @@ const USUAL_HEIGHT = 120;
 
 /**
  * The tree of native views that React builds. `onMount` hears of each view once, `onChange` of it
- * and of each later version.
+ * and of each later version, `onCommand` of what the app tells a view to do.
  */
-export function createScreen({ onMount, onChange, later }) {
+export function createScreen({ onMount, onChange, onCommand, later }) {
   let views = [];
   let dispatch;
   const known = new WeakSet();
@@ -68,6 +68,7 @@ export function createScreen({ onMount, onChange, later }) {
     createChildSet: () => [],
     appendChildToSet: (set, child) => set.push(child),
     completeRoot: (_root, set) => commit(set),
+    dispatchCommand: onCommand,
     registerEventHandler(handler) {
       dispatch = handler;
     },

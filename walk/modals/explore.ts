@@ -1,9 +1,26 @@
+import { isLocated } from '@/domain/position/ruler';
 import type { ModalRows } from '../row';
 
 const noFilter = { searchConfig: {}, setSearchConfig() {} };
 
 export const explore = {
-  Map: { shows: 'A map of the restaurants around you.' },
+  Map: [
+    { shows: 'Around You', steps: [{ type: 'Lucia', into: 'Search the map' }] },
+    {
+      params: (sample) => ({
+        title: 'Our restaurants',
+        brand: sample.brand(),
+        selectedLocation: sample.location(),
+        fitToMarkers: sample
+          .brand()
+          .locations.map(({ location }) => location)
+          .filter(isLocated),
+      }),
+      shows: 'Our restaurants',
+      steps: [{ see: 'Osteria Lucia' }, { press: 'Directions' }, { see: 'Waze' }],
+    },
+    { params: () => ({ search: 'Lucia', fitToMarkers: [] }), shows: 'Around You' },
+  ],
 
   SlideUpFilter: { params: () => noFilter, shows: 'Narrow your search.' },
 

@@ -23,7 +23,7 @@ export function FirstVisitOfferTile({ offer, style, ...press }: FirstVisitOfferT
       <FirstVisitOfferTileHeader label={<Bold color="black">First Visit Offer</Bold>} />
       <View style={styles.content}>
         <Title center>{offer.amountLabel}</Title>
-        <InfoText center mt={12} opacity={0.6}>
+        <InfoText center mt={12} color="secondaryTextColor">
           {offer.details}
         </InfoText>
       </View>

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { hexWithOpacity } from '@/core/colors';
 import type { EntityTag } from '@/domain/entities';
 import { Image } from '@/ui/Image';
 import { useTheme } from '@/ui/theme';
@@ -16,8 +15,8 @@ type TagsListProps = {
 
 /** The featured tags in one line, as many as fit whole. */
 export function TagsList({ tags, limit, defaultColor }: TagsListProps) {
-  const { fontColor } = useTheme();
-  const plain = defaultColor ?? hexWithOpacity(fontColor, 0.6);
+  const { secondaryTextColor } = useTheme();
+  const plain = defaultColor ?? secondaryTextColor;
   const shown = shownTags(tags, limit);
   const [first] = shown;
   if (!first) return null;

@@ -1,9 +1,9 @@
 import { useTracking } from '@/core/events/tracking';
+import { NavigationRef } from '@/core/navigation';
 import { hasReservationSupport } from '@/domain/catalog/reservationSupport';
 import { prefetchDetailedLocation } from '@/domain/detailedLocation/detailedLocationQuery';
 import type { Brand, BrandGroup, Location } from '@/domain/entities';
 import { selectLocation } from '@/domain/selectors';
-import { useNavigationRef } from '@/shell/useNavigation';
 import type { CreditOption } from '@/store/records/cash';
 import { store } from '@/store/store';
 import { useModal } from '@/ui/modals/useModal';
@@ -14,7 +14,6 @@ export type Restaurant = { brand?: Brand; group?: BrandGroup; location?: Locatio
 export function useBrandActions({ brand, group, location }: Restaurant) {
   const { openModal, closeAllModals } = useModal();
   const { log } = useTracking();
-  const navigation = useNavigationRef();
   const place = { brandSlug: brand?.slug, locationId: location?.id };
   const locationOf = (id?: number | string) =>
     (id !== undefined && selectLocation(store.getState(), id)) || location;
@@ -31,7 +30,7 @@ export function useBrandActions({ brand, group, location }: Restaurant) {
       if (location?.onlineOrderEnabled && !location.integratedOrderingSupported)
         return openModal('Pay', { orderOnly: true, ...place });
       closeAllModals();
-      navigation.current?.navigate('OnlineOrder', { brand, group, location });
+      NavigationRef.current?.navigate('OnlineOrder', { brand, group, location });
     },
 
     openTopUpModal: (options?: CreditOption[]) => openModal('TopUp', { options, group }),

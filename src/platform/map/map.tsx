@@ -23,7 +23,7 @@ import { MAX_ZOOM } from './mercator';
 const OpenMap = createContext<L.Map | undefined>(undefined);
 
 /** Shows until the tiles have come: the colour of their land. */
-const bareGround = { light: '#ECE9E2', dark: '#29212D' };
+const bareGround = { light: '#ECE9E2', dark: '#242F3E' };
 
 export function MapView(props: MapViewProps) {
   const { ref, interfaceStyle, backend, disabled, showsUserLocation, style, children } = props;
@@ -186,7 +186,8 @@ export function Marker(props: MarkerProps) {
 /** In a browser the bundler gives a picture file as its address and size. */
 function Picture({ image }: { image?: MarkerImage }) {
   if (typeof image !== 'object') return null;
-  return <img src={image.uri} width={image.width} height={image.height} alt="" draggable={false} />;
+  const { uri, width = 0, height = 0 } = image;
+  return <img src={uri} width={width / 3} height={height / 3} alt="" draggable={false} />;
 }
 
 export function Polygon({ coordinates, fillColor, strokeColor, strokeWidth }: PolygonProps) {

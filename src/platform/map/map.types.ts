@@ -55,7 +55,7 @@ export type MapViewProps = {
   children?: ReactNode;
 };
 
-/** A picture file, or the name of a picture among the Android app's resources. */
+/** A picture file with three pixels to a point, or the name of a picture among the Android app's resources. */
 export type MarkerImage = ImageRequireSource | ImageURISource;
 
 export type MarkerProps = {

@@ -13,7 +13,7 @@ export type ReadyMap = {
 const DEFAULT_DURATION = 500;
 
 /** A single place is shown with its streets, about so many degrees to each side. */
-const LEAST_REACH = 0.001;
+const LEAST_REACH = 0.003;
 
 /** So much of the view's width and height may be padding. */
 const MOST_PADDING = 0.75;

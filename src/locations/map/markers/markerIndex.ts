@@ -34,9 +34,8 @@ export type MarkerIndex = {
   pinsOf(clusterId: number): PinFeature[];
 };
 
-/** Pins nearer to each other than this, in points, become one. */
-const CLUSTER_RADIUS = 44;
-const LAST_CLUSTERED_ZOOM = 17;
+/** Pins nearer to each other than the radius, in points, become one. */
+export const CLUSTERING = { radius: 44, extent: TILE_SIZE, maxZoom: 17 };
 
 /** Built once for a list, whichever maps show it. Locations without coordinates get no marker. */
 export const markerIndexOf = oncePerRecord((list: Location[], clusters: boolean): MarkerIndex => {
@@ -56,9 +55,7 @@ export const markerIndexOf = oncePerRecord((list: Location[], clusters: boolean)
   if (!clusters) return { locations, markersIn: () => pins, pinsOf: () => [] };
 
   const tree = new Supercluster<Members, Members>({
-    radius: CLUSTER_RADIUS,
-    extent: TILE_SIZE,
-    maxZoom: LAST_CLUSTERED_ZOOM,
+    ...CLUSTERING,
     // Gathered here, the ids needn't be looked up whenever the map moves.
     reduce(cluster, { locationIds }) {
       cluster.locationIds = cluster.locationIds.concat(locationIds);

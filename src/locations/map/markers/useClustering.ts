@@ -62,7 +62,7 @@ export function useClustering(locations: Location[], { enabled = true } = {}): M
   );
 }
 
-function withMargin([west, south, east, north]: Bounds): Bounds {
+export function withMargin([west, south, east, north]: Bounds): Bounds {
   const [across, down] = [(east - west) * MARGIN, (north - south) * MARGIN];
   return [west - across, south - down, east + across, north + down];
 }

@@ -1,0 +1,67 @@
+import { readdirSync } from 'node:fs';
+
+/** What `plugins/withMapMarkers.js` puts among Android's resources. */
+const drawables = readdirSync(
+  new URL('../../../src/assets/images/map/savora', import.meta.url),
+).map((file) => file.replace('.png', '').replaceAll('-', '_'));
+
+const regions = new Map();
+
+function show(view, region, { screen }) {
+  const { latitude, longitude, latitudeDelta, longitudeDelta } = region;
+  if (![latitude, longitude, latitudeDelta, longitudeDelta].every(Number.isFinite))
+    throw new Error(`Invalid Region ${JSON.stringify(region)}`);
+  if (latitudeDelta < 0) throw new Error('southern latitude exceeds northern latitude');
+  regions.set(view.tag, region);
+  screen.fire(view, 'topRegionChangeComplete', { region });
+}
+
+export const modules = ({ screen }) => ({
+  RNMapsAirModule: {
+    async getCoordinateForPoint(tag, { x, y }) {
+      const region = regions.get(tag);
+      const view = screen.views().find((one) => one.tag === tag);
+      if (!region || !view) throw new Error('AirMapView not found');
+      const { width, height } = screen.measure(view);
+      return {
+        latitude: region.latitude + (0.5 - y / height) * region.latitudeDelta,
+        longitude: region.longitude + (x / width - 0.5) * region.longitudeDelta,
+      };
+    },
+  },
+});
+
+export const views = {
+  RNMapsMapView: {
+    mounted(view, phone) {
+      phone.screen.fire(view, 'topMapReady');
+      show(view, view.props.initialRegion, phone);
+    },
+    commands: {
+      animateToRegion: (view, [region], phone) => show(view, JSON.parse(region), phone),
+      fitToCoordinates(view, [coordinates, edgePadding], phone) {
+        const points = JSON.parse(coordinates);
+        const { top, right, bottom, left } = JSON.parse(edgePadding);
+        const { width, height } = phone.screen.measure(view);
+        if (points.length === 0) throw new Error('no included points');
+        if (left + right >= width || top + bottom >= height)
+          throw new Error('View size is too small after padding is applied');
+        const [latitude, latitudeDelta] = middleAndSpan(points.map((point) => point.latitude));
+        const [longitude, longitudeDelta] = middleAndSpan(points.map((point) => point.longitude));
+        show(view, { latitude, longitude, latitudeDelta, longitudeDelta }, phone);
+      },
+    },
+  },
+  RNMapsMarker: {
+    mounted({ props: { image } }, { system }) {
+      const name = image?.uri;
+      if (system === 'android' && name && !name.includes(':') && !drawables.includes(name))
+        throw new Error(`Resource ID #0x0 for the marker ${name}`);
+    },
+  },
+};
+
+function middleAndSpan(values) {
+  const [least, most] = [Math.min(...values), Math.max(...values)];
+  return [(least + most) / 2, most - least];
+}
