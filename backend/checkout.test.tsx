@@ -279,6 +279,87 @@ describe('a checkout', () => {
     expect(latest().ticket).toBeDefined();
   });
 
+  test('keeps its bill, and isn’t drawn again, when a refresh brings nothing new', async () => {
+    const { latest } = await watchBill();
+    await wait(1000);
+    const before = latest();
+    await wait(10_000);
+    expect(await searches()).toBe(2);
+    expect(latest()).toBe(before);
+  });
+
+  describe('that is split', () => {
+    /** The contribution, what the bill's amounts add up to, and whether the two belong together. */
+    const standing = ({ partialContribution, ticket, contributionStatus }: CheckoutTransaction) => [
+      partialContribution,
+      ticket?.currentTransaction.totalAmount.value,
+      contributionStatus,
+    ];
+
+    async function splitBill(amount: number) {
+      const { latest } = await watchBill();
+      await run(() => latest().changeContribution(amount));
+      const change = (next?: number) => act(() => void latest().changeContribution(next));
+      return { latest, change };
+    }
+
+    test('starts with all that is open, without asking the register', async () => {
+      const { latest } = await splitBill(50);
+      expect([await searches(), ...standing(latest())]).toEqual([1, 50, 50, 'settled']);
+    });
+
+    test('has the amounts of the newest part, though an older answer comes later', async () => {
+      const { latest, change } = await splitBill(50);
+      await backend.fail({ path: SEARCH, delay: 3000, times: 1 });
+      change(12.5);
+      await wait(100);
+      change(25);
+      await wait(5000);
+      expect(standing(latest())).toEqual([25, 25, 'settled']);
+    });
+
+    test('waits for its own answer, also past the time of a refresh', async () => {
+      const { latest, change } = await splitBill(20);
+      await backend.fail({ path: SEARCH, delay: 15_000, times: 1 });
+      change(undefined);
+      await wait(12_000);
+      expect(standing(latest())).toEqual([undefined, 20, 'loading']);
+      await wait(4000);
+      expect(standing(latest())).toEqual([undefined, 50, 'settled']);
+    });
+
+    test.each([
+      ['fails', { status: 500 }],
+      ['never answers', { answer: 'none' as const }],
+      ['answers too late', { delay: 31_000 }],
+      ['has no such bill', { status: 200, body: [] }],
+    ])('gets its last good part back when the register %s', async (_, fault) => {
+      const { latest, change } = await splitBill(20);
+      await backend.fail({ path: SEARCH, ...fault });
+      change(30);
+      change(undefined);
+      await wait(35_000);
+      expect(standing(latest())).toEqual([20, 20, 'failed']);
+    });
+
+    test('never pays more than others have left', async () => {
+      const { latest } = await splitBill(40);
+      await backend.change({ bills: { [BILL]: { paid: 2000 } } });
+      await wait(11_000);
+      expect(standing(latest())).toEqual([30, 30, 'settled']);
+    });
+
+    test('doesn’t hand its part on to the next bill', async () => {
+      const { latest, change } = await splitBill(20);
+      const next = await findBill(LUCIA, BILL);
+      await backend.fail({ path: SEARCH, status: 500, delay: 1000 });
+      change(undefined);
+      if (next) act(() => latest().openTicket(next));
+      await wait(2000);
+      expect(standing(latest())).toEqual([undefined, 50, 'settled']);
+    });
+  });
+
   test('leaves the gratuity of a register’s bill alone', async () => {
     await signIn();
     const ticket = await findBill(LUCIA, BILL + 2);

@@ -16,6 +16,7 @@ const givenColors: Record<string, GivenColor> = {
   'credit back that is spent': { color: '#969297' },
   'when credit back was earned, light': { color: colors.muddyBlue, opacity: 0.5 },
   'when credit back was earned, dark': { color: colors.offWhite, opacity: 0.5 },
+  'fees and captions at a bill, light': { color: colors.muddyBlue, opacity: 0.6 },
   'links in a text': { color: colors.borderBlue },
   'errors and warnings': { color: colors.red },
   'amounts of offers': { color: colors.green },

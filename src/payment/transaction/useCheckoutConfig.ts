@@ -4,6 +4,8 @@ import type { ServiceCharge, Ticket } from '@/store/records/ticket';
 import { withAutoGratuity } from '../bill/legacyTicket';
 import type { CheckoutConfig } from './checkoutConfig';
 
+export type CheckoutSetters = ReturnType<typeof useCheckoutConfig>['setters'];
+
 /** The member's choices, and a setter for each. The setters keep their identity. */
 export function useCheckoutConfig(initial: CheckoutConfig) {
   const [config, setConfig, latest] = useRefState(initial);
@@ -26,7 +28,8 @@ export function useCheckoutConfig(initial: CheckoutConfig) {
         if (offer !== undefined) change({ selectedOfferId: offer?.id ?? null });
       },
       resetOffers: () => change({ selectedOfferId: undefined }),
-      openTicket: (ticket: Ticket) => change({ ticket }),
+      /** A bill that has just been found is whole. */
+      openTicket: (ticket: Ticket) => change({ ticket, partialContribution: undefined }),
       setTicket: (ticket?: Ticket) => change({ ticket }),
       setTicketPrefixOverride: (prefix: string) => change({ ticketPrefixOverride: prefix }),
       /** For a typed bill only. */

@@ -1,10 +1,19 @@
-import { type RefObject, useEffect, useMemo } from 'react';
+import { type RefObject, useEffect, useMemo, useState } from 'react';
 import { failureStatus } from '@/core/api/errors';
+import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { keepEqualParts } from '@/core/equality';
+import { useLatest } from '@/core/hooks/useLatest';
+import { useFeature } from '@/store/features';
 import type { Ticket } from '@/store/records/ticket';
-import { useTicketSearch } from '../bill/useTicketSearch';
+import { searchTickets } from '../bill/ticketSearch';
 import type { CheckoutConfig } from './checkoutConfig';
+import type { CheckoutSetters } from './useCheckoutConfig';
+
+/** "loading": the bill's amounts don't belong to the contribution yet. "failed": it was put back. */
+export type ContributionStatus = 'settled' | 'loading' | 'failed';
 
 const REFRESH_INTERVAL = 10_000;
+const CHANGE_LIMIT = 30_000;
 
 const isSame = (ticket: Ticket, other: Ticket | undefined) =>
   other !== undefined && String(ticket.id) === String(other.id);
@@ -12,35 +21,83 @@ const isSame = (ticket: Ticket, other: Ticket | undefined) =>
 /** Keeps the checkout's bill as the register has it. The operations keep their identity. */
 export function useTicketRefresh(
   config: RefObject<CheckoutConfig>,
-  setTicket: (ticket: Ticket | undefined) => void,
+  { setTicket, setPartialPayment }: CheckoutSetters,
 ) {
-  const { queryForTickets } = useTicketSearch();
+  const isAsync = useLatest(useFeature().asyncPayments.active);
+  const [contributionStatus, setContributionStatus] = useState<ContributionStatus>('settled');
 
-  const refresh = useMemo(() => {
+  const { live, ...operations } = useMemo(() => {
     let timer: ReturnType<typeof setInterval> | undefined;
+    let search: AbortController | undefined;
+    /** The change under way, with the contribution that the bill's amounts still belong to. */
+    let change: { before: number | undefined } | undefined;
+    let isOver = false;
 
-    async function reloadTicket() {
+    /** Cancels the search before it. Gives the bill, unless the answer is of no use by now. */
+    async function reloadTicket(): Promise<Ticket | undefined> {
       const { ticket, locationId, partialContribution, posConnectionSlug } = config.current;
-      if (!ticket?.isPOSEnabled || !locationId) return;
-      const found = await queryForTickets({
-        ticket_id: ticket.id,
-        ticket_number: ticket.ticketCode,
-        location_id: locationId,
-        pay_amount: partialContribution,
-        pos: posConnectionSlug,
-      });
-      const fresh = found.find((one) => isSame(ticket, one));
-      if (fresh && isSame(fresh, config.current.ticket)) setTicket(fresh);
+      if (isOver || !ticket?.isPOSEnabled || !locationId) return undefined;
+      search?.abort();
+      search = new AbortController();
+      const found = await searchTickets(
+        {
+          ticket_id: ticket.id,
+          ticket_number: ticket.ticketCode,
+          location_id: locationId,
+          pay_amount: partialContribution,
+          pos: posConnectionSlug,
+        },
+        { isAsync: isAsync.current, signal: search.signal },
+      );
+      const held = config.current;
+      const fresh = found.find((one) => isSame(ticket, one) && isSame(one, held.ticket));
+      if (!fresh || held.partialContribution !== partialContribution) return undefined;
+      const kept = keepEqualParts(held.ticket, fresh);
+      if (kept !== held.ticket) setTicket(kept);
+      return kept;
     }
 
-    function tick() {
-      const { ticket } = config.current;
+    /**
+     * Sets the dollars to pay of the bill, or none for all of it, and reads the bill's amounts for
+     * them. The newest change wins; when it fails, the contribution from before is back.
+     */
+    async function changeContribution(amount: number | undefined) {
+      const { ticket, partialContribution } = config.current;
+      const own = { before: change ? change.before : (partialContribution ?? undefined) };
+      change = own;
+      setPartialPayment(amount);
+      setContributionStatus('loading');
+
+      const isStillWhole = own.before === undefined && amount === ticket?.billRemaining.value;
+      const fresh = isStillWhole
+        ? ticket
+        : await SavoraAPI()
+            .withTimeout(reloadTicket(), CHANGE_LIMIT)
+            .catch(() => undefined);
+      if (change !== own) return 'superseded';
+      change = undefined;
+      search?.abort();
+      // A bill that was opened meanwhile has nothing to do with the old contribution.
+      const hasFailed = !fresh && ticket?.isPOSEnabled && config.current.ticket === ticket;
+      if (hasFailed) setPartialPayment(own.before);
+      setContributionStatus(hasFailed ? 'failed' : 'settled');
+      return hasFailed ? 'failed' : 'settled';
+    }
+
+    async function tick() {
+      if (change) return;
+      const { ticket, partialContribution } = config.current;
       const ticking = timer;
-      reloadTicket().catch((failure) => {
+      try {
+        const fresh = await reloadTicket();
+        // Others have paid, and less is left than the member's part.
+        if (fresh && partialContribution && partialContribution > fresh.billRemaining.value)
+          setPartialPayment(fresh.currentTransaction.totalAmount.value);
+      } catch (failure) {
         // Once the refresh has been stopped, it may be our own payment that has closed the bill.
         const stillMatters = timer === ticking && ticket && isSame(ticket, config.current.ticket);
         if (stillMatters && failureStatus(failure) === 400) destroyTicket();
-      });
+      }
     }
 
     function subscribeToTicket() {
@@ -56,11 +113,28 @@ export function useTicketRefresh(
     function destroyTicket() {
       unsubscribeToTicket();
       setTicket(undefined);
+      setPartialPayment(undefined);
     }
 
-    return { reloadTicket, subscribeToTicket, unsubscribeToTicket, destroyTicket };
-  }, [config, setTicket, queryForTickets]);
+    function live() {
+      isOver = false;
+      return () => {
+        isOver = true;
+        unsubscribeToTicket();
+        search?.abort();
+      };
+    }
 
-  useEffect(() => refresh.unsubscribeToTicket, [refresh]);
-  return refresh;
+    return {
+      live,
+      reloadTicket,
+      changeContribution,
+      subscribeToTicket,
+      unsubscribeToTicket,
+      destroyTicket,
+    };
+  }, [config, setTicket, setPartialPayment, isAsync]);
+
+  useEffect(live, [live]);
+  return { ...operations, contributionStatus };
 }

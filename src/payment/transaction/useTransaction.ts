@@ -27,7 +27,7 @@ const redemptionType = 'dine-in' satisfies RedemptionType;
 export function useTransaction(initial: CheckoutConfig = {}) {
   const { config, latest, setters } = useCheckoutConfig(initial);
   const { ticket } = config;
-  const refresh = useTicketRefresh(latest, setters.setTicket);
+  const refresh = useTicketRefresh(latest, setters);
   const [issueEncountered, setIssueEncountered] = useState(false);
   const setIssueFlag = useCallback((hasIssue = true) => setIssueEncountered(hasIssue), []);
 
@@ -81,7 +81,7 @@ export function useTransaction(initial: CheckoutConfig = {}) {
 
     openLegacyTicket(amount: Money | number) {
       const typed = generateLegacyTicket(amount, provider);
-      setters.setTicket(typed);
+      setters.openTicket(typed);
       return typed;
     },
 

@@ -22,6 +22,13 @@ export const AvatarIcon = icon({
     'M3.1 3.9a3.9 3.9 0 1 1 7.8 0 3.9 3.9 0 0 1 -7.8 0zM7 9.2c4 0 7 2.3 7 5.9a.9.9 0 0 1-.9.9H.9a.9.9 0 0 1-.9-.9c0-3.6 3-5.9 7-5.9z',
 });
 
+export const BriefCaseIcon = icon({
+  size: [19, 17],
+  fill: colors.subtleGrey,
+  solid:
+    'M7.5 0h4a2.3 2.3 0 0 1 2.3 2.3v1.2h2.7A2.5 2.5 0 0 1 19 6v8.5a2.5 2.5 0 0 1-2.5 2.5h-14A2.5 2.5 0 0 1 0 14.5V6a2.5 2.5 0 0 1 2.5-2.5h2.7V2.3A2.3 2.3 0 0 1 7.5 0zM6.8 2.3v1.2h5.4V2.3a.7.7 0 0 0-.7-.7h-4a.7.7 0 0 0-.7.7zM1.5 8.8v1.1h6.4v.7a.8.8 0 0 0 .8.8h1.6a.8.8 0 0 0 .8-.8v-.7h6.4V8.8z',
+});
+
 export const UserGroupIcon = icon({
   size: [13, 10],
   fill: colors.yellow,
