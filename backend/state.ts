@@ -21,6 +21,8 @@ export type State = {
   time?: string;
   /** Milliseconds by which its running clock is ahead of the real time. */
   clockAhead?: number;
+  /** The moment that its data were made for, in milliseconds. */
+  startedAt: number;
   /** The id of the last thing that was booked, of whatever kind. */
   lastId: number;
   settings: AppSettingsPayload;
@@ -87,6 +89,7 @@ export function createState(restaurants: Restaurants, time?: string): State {
   const start = time ? Date.parse(time) : Date.now();
   const state: State = {
     time,
+    startedAt: start,
     lastId: 100_000,
     settings,
     enterprises: builtInEnterprises.enterprises,

@@ -118,7 +118,9 @@ export function toTicketRecord(
     modifiers: line.modifiers?.map(toLine) ?? absent,
   });
   const dishes = dishesForOffers(bill);
-  const openedAt = bill.openMinutes && new Date(backend.now() - bill.openMinutes * 60_000);
+  // Not by the running clock: a bill would be another one each time that it is read.
+  const present = backend.state.time ? backend.now() : backend.state.startedAt;
+  const openedAt = bill.openMinutes && new Date(present - bill.openMinutes * 60_000);
   return {
     id: inTexts ? String(bill.id) : bill.id,
     lid: bill.locationId,
