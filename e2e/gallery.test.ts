@@ -196,7 +196,7 @@ test('a list of restaurants grows in steps and collapses', async ({ page, open }
 test('a brand’s row runs the action that it was given last', async ({ page, open }) => {
   await open('restaurants');
   for (const presses of [1, 2]) {
-    await page.getByTestId('BrandButton').click();
+    await page.getByTestId('BrandButton').first().click();
     await expect(page.getByText(`Presses: ${presses}`)).toBeVisible();
   }
 });

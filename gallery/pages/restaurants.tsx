@@ -48,7 +48,7 @@ export function Restaurants() {
         <LocationMetadata location={{ ...first, rating: 4.26 }} dayLabel="Wednesday" />
       </Section>
       <Section title="Brands with their tags, and one that is loading">
-        <BrandList showBrandTags showChevron brands={brands.slice(0, 4)} onPress={nothing} />
+        <BrandList showBrandTags showChevron brands={brands.slice(0, 2)} onPress={nothing} />
         <BrandButtonPlaceholder />
       </Section>
       <Section title="What can be done there">

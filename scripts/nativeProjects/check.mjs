@@ -8,7 +8,15 @@ import { androidFaults } from './android.mjs';
 import { iosFaults } from './ios.mjs';
 
 const editionsFile = 'src/platform/editions.json';
-const sources = ['app.config.js', 'package.json', 'index.ts', 'assets', 'plugins', editionsFile];
+const sources = [
+  'app.config.js',
+  'package.json',
+  'index.ts',
+  'assets',
+  'plugins',
+  'src/assets/images/map',
+  editionsFile,
+];
 
 /** Prints each fault; says whether there was none. */
 export async function checkNativeProjects() {
