@@ -14,7 +14,6 @@ const { locations, places } = vi.hoisted(() => {
     'Milltown, PA': milesNorth(0),
     'Oakton, PA': milesNorth(0),
     '19100': milesNorth(0),
-    Lighthouse: { latitude: 10, longitude: 20 },
   };
   const locations = [
     place('Noodle Bar', 'Milltown', milesNorth(0.5)),
@@ -29,10 +28,16 @@ vi.mock('@/domain/storeHooks', () => ({ getAllLocations: () => locations }));
 vi.mock('@/domain/position/devicePosition', () => ({
   useGeoLocation: () => ({ updatePosition() {} }),
 }));
-vi.mock('@/platform/position/geocoder', () => {
-  const find = async (text: string) => places[text] ?? Promise.reject(new Error('No answer'));
-  return { geocode: find, findPlace: find };
-});
+vi.mock('@/platform/position/geocoder', () => ({
+  geocode: async (text: string) => places[text] ?? Promise.reject(new Error('No answer')),
+}));
+vi.mock('@/platform/position/places', () => ({
+  places: {
+    kind: 'service',
+    predict: async (text: string) => (text === 'Lighthouse' ? [{ placeId: 'lighthouse' }] : []),
+    viewportOf: async () => ({ latitudeNE: 11, latitudeSW: 9, longitudeNE: 21, longitudeSW: 19 }),
+  },
+}));
 
 async function search(text: string) {
   const { latest } = renderHook(useMapSearch, undefined);

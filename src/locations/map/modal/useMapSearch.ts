@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { isCityState, isZipCode } from '@/domain/catalog/places';
 import type { Location } from '@/domain/entities';
-import { findPlace, geocode } from '@/domain/geocode';
+import { geocode } from '@/domain/geocode';
 import { useGeoLocation } from '@/domain/position/devicePosition';
 import { getLocationsInRadius } from '@/domain/position/distanceOrder';
 import { isLocated } from '@/domain/position/ruler';
@@ -11,6 +11,7 @@ import { getAllLocations } from '@/domain/storeHooks';
 import type { MapHandle } from '@/platform/map/map.types';
 import { boxAround } from '@/platform/map/mercator';
 import { regionAround } from '../mapRegions';
+import { findPlace } from './findPlace';
 import type { MapFilter } from './getMarkers';
 
 const townKeys = ['location.city', 'location.state', 'location.cityState', 'location.stateCode'];
