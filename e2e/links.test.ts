@@ -48,7 +48,7 @@ test.describe('the running app', () => {
       }),
     );
     await press('savora://pay?location=LUCIA&ticket=417');
-    await expect(app.getByRole('dialog', { name: 'Pay Your Bill' })).toBeVisible();
+    await expect(app.getByRole('dialog', { name: 'Checkout' })).toBeVisible();
   });
 });
 

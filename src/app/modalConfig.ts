@@ -1,6 +1,7 @@
 import { CheckoutHelpModal } from '@/account/explainers/CheckoutHelpModal';
 import { FCLInfoAlert } from '@/account/explainers/FCLInfoAlert';
 import { LegacyPaymentAlert } from '@/account/explainers/LegacyPaymentAlert';
+import { PayModal } from '@/checkout/PayModal';
 import { AddCardModal } from '@/funds/cards/addCard/AddCardModal';
 import { MapModal } from '@/locations/map/modal/MapModal';
 import { ComingModal } from '@/navigation/ComingModal';
@@ -27,7 +28,7 @@ export const ModalConfig: ModalRegistry = {
     return ComingModal;
   },
   get Pay() {
-    return ComingModal;
+    return PayModal;
   },
   get PaySuccess() {
     return ComingModal;

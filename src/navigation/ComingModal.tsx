@@ -20,7 +20,6 @@ export function ComingModal(modal: ModalControls) {
 
 const coming: Partial<Record<ModalName, [title: string, text: string]>> = {
   IssueSelectLocation: ['Select Location', 'Choose the restaurant that your report is about.'],
-  Pay: ['Pay Your Bill', 'Find your bill, choose a tip and pay.'],
   PaySuccess: ['Paid', 'What you paid, saved and earned.'],
   RedeemingModal: ['Paying Your Bill', 'Please give us a moment.'],
   TabDetail: ['Your Tab', 'What is on your open tab.'],

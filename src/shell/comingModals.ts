@@ -25,21 +25,6 @@ declare module '@/ui/modals' {
   interface ModalParams {
     // Payment
     IssueSelectLocation: { setLocation: (location: Location) => void };
-    Pay: {
-      brandSlug?: string;
-      locationId?: number;
-      ticketCode?: string;
-      tableNumber?: string;
-      posConnectionSlug?: string;
-      orderOnly?: boolean;
-      openTab?: boolean;
-      /** Replaces the card of a declined tab. */
-      updateCardForTab?: { transactionId: Id; locationId?: number };
-      hideBackButton?: boolean;
-      /** Of a saved checkout that goes on. */
-      idempotencyKey?: string;
-      asyncRedemptionError?: ComingRecord[];
-    };
     TabDetail: {
       ticket?: Ticket;
       paymentNumber?: string;

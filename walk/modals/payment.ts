@@ -8,7 +8,7 @@ export const payment = {
 
   Pay: {
     params: (sample) => ({ locationId: sample.location().id }),
-    shows: 'Find your bill, choose a tip and pay.',
+    shows: 'Checkout',
   },
 
   TabDetail: {

@@ -18,9 +18,11 @@ export async function getLocationConfig(id: LocationId): Promise<LocationRedempt
   return toLocationConfig((await SavoraAPI().get<LocationConfigReply>(path)).data);
 }
 
+const KEY = 'LocationRedemptionConfig';
+
 export const locationConfigQuery = (id: LocationId) =>
   queryOptions({
-    queryKey: ['LocationRedemptionConfig', id],
+    queryKey: [KEY, id],
     queryFn: () => SavoraAPI().withTimeout(getLocationConfig(id), TIME_LIMIT),
     networkMode: 'always',
     staleTime: 30_000,
@@ -53,3 +55,10 @@ export const useLocationRedemptionConfigSuspense = (id: LocationId) =>
     // Without a location there is nothing to wait for.
     initialData: id ? undefined : null,
   }).data;
+
+/** A waiting read throws the failure that the cache holds, and would never ask again. */
+export const forgetFailedLocationConfigs = () =>
+  queryClient.removeQueries({
+    queryKey: [KEY],
+    predicate: ({ state }) => state.status === 'error' && state.data === undefined,
+  });

@@ -19,6 +19,7 @@ import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { useKeyboardHeight } from '@/platform/display/keyboard';
 import { screenReader } from '@/platform/display/screenReader';
 import { device } from '@/platform/system/device';
+import type { AlertAction } from '../alert/alertConfig';
 import { useNetworkAlert } from '../alert/networkAlert';
 import { IconButton } from '../buttons/IconButton';
 import { Concealable } from '../Concealable';
@@ -156,6 +157,10 @@ export function ModalLoadingContent({ headerLabel, closeModal }: LoadingProps) {
 type BoundaryProps = {
   closeModal: () => void;
   onError?: (failure: unknown) => void;
+  /** The buttons of the alert that tells of the failure. */
+  actions?: AlertAction[];
+  /** Shows until the modal has gone. */
+  fallback?: ReactNode;
   children?: ReactNode;
 };
 
@@ -173,15 +178,16 @@ export class ModalErrorBoundary extends Component<BoundaryProps, { failure?: { c
 }
 
 /** Stands where the content was, for as long as it takes to report. */
-function FailureReport({ closeModal, onError, failure }: BoundaryProps & { failure: unknown }) {
+function FailureReport(props: BoundaryProps & { failure: unknown }) {
+  const { closeModal, onError, actions, fallback, failure } = props;
   const { showError } = useNetworkAlert();
   // biome-ignore lint/correctness/useExhaustiveDependencies: a failure is reported once.
   useEffect(() => {
     closeModal();
-    showError(failure);
+    showError(failure, { actions });
     onError?.(failure);
   }, []);
-  return null;
+  return fallback;
 }
 
 export type ModalHeaderProps = ViewProps & {

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { wait } from '@/core/async';
 import { now } from '@/core/clock';
 import { useDebounce } from '@/core/hooks/useDebounce';
@@ -40,13 +40,16 @@ export function usePageStack(options: PageStackOptions) {
 
   const isOnTop = (id: number) => current.current.at(-1)?.id === id;
 
-  // On the next frame, when the list has caught up with what the page has just changed.
-  const onNextFrame = (move: () => void) => {
+  // A move waits for the next drawing: only then has the list caught up with what the page has just
+  // changed. The next frame may come before that.
+  const [waitingMove, setWaitingMove] = useState<() => void>();
+  useEffect(() => void waitingMove?.(), [waitingMove]);
+  const onceDrawn = (move: () => void) => {
     hasMoved.current = true;
-    requestAnimationFrame(move);
+    setWaitingMove(() => move);
   };
   const advance = (place: typeof push, caller?: number) =>
-    onNextFrame(() => {
+    onceDrawn(() => {
       if (caller !== undefined && !isOnTop(caller)) return;
       const pageKey = nextPage(current.current, latest.current.list);
       if (pageKey) setStack((pages) => place(pages, { pageKey }));
@@ -59,7 +62,7 @@ export function usePageStack(options: PageStackOptions) {
   };
   const replace = (pageKey: string, props?: object) => {
     if (latest.current.isKnown(pageKey))
-      onNextFrame(() => setStack((pages) => replaceTop(pages, { pageKey, isFork: true, props })));
+      onceDrawn(() => setStack((pages) => replaceTop(pages, { pageKey, isFork: true, props })));
   };
   const back = (count: unknown) => {
     hasMoved.current = true;

@@ -1,0 +1,41 @@
+import { UpdateCardCheckoutPage } from '@/funds/cards/addCard/UpdateCardCheckoutPage';
+import { TicketPreview } from '@/payment/bill/preview/TicketPreview';
+import {
+  type PayPages,
+  type PaySharedProps,
+  PAY_PAGE_TITLES as titles,
+} from '@/payment/transaction/payPages';
+import type { PagerConfig } from '@/ui/pager/pagerTypes';
+import { ComingPage } from './ComingPage';
+
+export const CHECKOUT_PAGER_CONFIG: PagerConfig<PayPages, PaySharedProps> = {
+  // Finding the restaurant
+  BrandedLocationSelector: { title: titles.BrandedLocationSelector, component: ComingPage },
+  SelectLocation: { title: titles.SelectLocation, component: ComingPage },
+  UnsupportedProvider: { title: titles.UnsupportedProvider, component: ComingPage },
+  OrderRedirect: { title: titles.OrderRedirect, component: ComingPage },
+
+  // Finding the bill
+  TableSelector: { title: titles.TableSelector, component: ComingPage },
+  PrefillSelector: { title: titles.PrefillSelector, component: ComingPage },
+  TicketSelector: { title: titles.TicketSelector, component: ComingPage },
+  TicketScanner: { title: titles.TicketScanner, component: ComingPage },
+  ExternalLinkLoader: { title: titles.ExternalLinkLoader, component: ComingPage },
+  OpenTicketSelector: { title: titles.OpenTicketSelector, component: ComingPage },
+  MultipleTicketSelector: { title: titles.MultipleTicketSelector, component: ComingPage },
+  TicketPreview: { title: titles.TicketPreview, component: TicketPreview },
+
+  // The tip
+  Gratuity: { title: titles.Gratuity, component: ComingPage },
+  LegacyGratuity: { title: titles.LegacyGratuity, component: ComingPage },
+
+  // Paying
+  Review: { title: titles.Review, component: ComingPage },
+  LegacyReview: { title: titles.LegacyReview, component: ComingPage },
+  EditPayments: { title: titles.EditPayments, component: ComingPage, hideCloseButton: true },
+  UpdateCard: { title: titles.UpdateCard, component: UpdateCardCheckoutPage },
+
+  // Instead of paying now
+  TopUpCredit: { title: titles.TopUpCredit, component: ComingPage },
+  OpenTab: { title: titles.OpenTab, component: ComingPage },
+};
