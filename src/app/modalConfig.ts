@@ -2,6 +2,13 @@ import { CheckoutHelpModal } from '@/account/explainers/CheckoutHelpModal';
 import { FCLInfoAlert } from '@/account/explainers/FCLInfoAlert';
 import { LegacyPaymentAlert } from '@/account/explainers/LegacyPaymentAlert';
 import { PayModal } from '@/checkout/PayModal';
+import { CashBackFilterModal } from '@/explore/filters/sheets/CashBackFilterModal';
+import { CuisineFilterModal } from '@/explore/filters/sheets/CuisineFilterModal';
+import { OpenFilterModal } from '@/explore/filters/sheets/OpenFilterModal';
+import { PriceFilterModal } from '@/explore/filters/sheets/PriceFilterModal';
+import { RatingFilterModal } from '@/explore/filters/sheets/RatingFilterModal';
+import { SlideUpFilterModal } from '@/explore/filters/sheets/SlideUpFilterModal';
+import { SortFilterModal } from '@/explore/filters/sheets/SortFilterModal';
 import { AddCardModal } from '@/funds/cards/addCard/AddCardModal';
 import { MapModal } from '@/locations/map/modal/MapModal';
 import { ComingModal } from '@/navigation/ComingModal';
@@ -145,28 +152,28 @@ export const ModalConfig: ModalRegistry = {
     return CheckoutHelpModal;
   },
   get SlideUpFilter() {
-    return ComingModal;
+    return SlideUpFilterModal;
   },
   get SortFilter() {
-    return ComingModal;
+    return SortFilterModal;
   },
   get CuisineFilter() {
-    return ComingModal;
+    return CuisineFilterModal;
   },
   get RatingFilter() {
-    return ComingModal;
+    return RatingFilterModal;
   },
   get CashBackFilter() {
-    return ComingModal;
+    return CashBackFilterModal;
   },
   get PriceFilter() {
-    return ComingModal;
+    return PriceFilterModal;
   },
   get CustomCuisine() {
     return ComingModal;
   },
   get OpenFilter() {
-    return ComingModal;
+    return OpenFilterModal;
   },
   get OffersSheet() {
     return ComingModal;

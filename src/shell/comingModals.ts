@@ -1,6 +1,5 @@
 import type { Money } from '@/core/money';
 import type { Brand, BrandGroup, Location, MemberOffer } from '@/domain/entities';
-import type { SearchConfig } from '@/domain/search/searchConfig';
 import type { CreditOption, SubscriptionLevel } from '@/store/records/cash';
 import type { Ticket } from '@/store/records/ticket';
 import type { TabStatus, Transaction } from '@/store/records/transaction';
@@ -10,12 +9,6 @@ type Id = number | string;
 
 /** A record that its own subject will describe. */
 type ComingRecord = object;
-
-type FilterParams = {
-  searchConfig: SearchConfig;
-  setSearchConfig: (config: SearchConfig) => void;
-  onFilterApply?: () => void;
-};
 
 /**
  * Modals of subjects that are still to come. Each moves to its subject with the first file there,
@@ -69,15 +62,6 @@ declare module '@/ui/modals' {
     CashBackAlert: { onDismiss?: () => void };
     CashBackInfo: object;
     WhatsNew: object;
-
-    // Filters
-    SlideUpFilter: Omit<FilterParams, 'onFilterApply'>;
-    SortFilter: FilterParams;
-    CuisineFilter: FilterParams;
-    RatingFilter: FilterParams;
-    CashBackFilter: FilterParams;
-    PriceFilter: FilterParams & { fromPaySuccess?: boolean };
-    OpenFilter: FilterParams;
 
     // Restaurant
     Reservation: {

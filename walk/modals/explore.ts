@@ -22,17 +22,35 @@ export const explore = {
     { params: () => ({ search: 'Lucia', fitToMarkers: [] }), shows: 'Around You' },
   ],
 
-  SlideUpFilter: { params: () => noFilter, shows: 'Narrow your search.' },
+  SlideUpFilter: {
+    params: () => noFilter,
+    shows: 'Filters (0 Applied)',
+    steps: [{ press: 'Italian' }, { press: 'Offers Takeout' }, { see: 'Filters (2 Applied)' }],
+  },
 
-  SortFilter: { params: () => noFilter, shows: 'Choose the order of the restaurants.' },
+  SortFilter: { params: () => noFilter, shows: 'Relevance' },
 
-  CuisineFilter: { params: () => noFilter, shows: 'Choose what you would like to eat.' },
+  CuisineFilter: { params: () => noFilter, shows: 'Bars & Breweries' },
 
-  RatingFilter: { params: () => noFilter, shows: 'Choose the lowest rating.' },
+  RatingFilter: { params: () => noFilter, shows: '4.5+' },
 
-  CashBackFilter: { params: () => noFilter, shows: 'Choose the lowest rate.' },
+  CashBackFilter: { params: () => noFilter, shows: '15%+' },
 
-  PriceFilter: { params: () => noFilter, shows: 'Choose a price level.' },
+  PriceFilter: [
+    { params: () => noFilter, shows: '$$$$' },
+    {
+      params: () => ({
+        ...noFilter,
+        searchConfig: { price: ['low', 'high'] },
+        fromPaySuccess: true,
+      }),
+      shows: 'in Savora cash ready to enjoy!',
+    },
+  ],
 
-  OpenFilter: { params: () => noFilter, shows: 'Choose a day and a time.' },
+  OpenFilter: {
+    params: () => noFilter,
+    shows: 'Late Night',
+    steps: [{ press: 'Thursday' }, { see: 'Thur' }],
+  },
 } satisfies Partial<ModalRows>;

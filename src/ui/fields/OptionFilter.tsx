@@ -41,6 +41,18 @@ type FilterProps<Option extends FilterOption> = Choice<Option['value']> & {
   optionStyle?: StyleProp<ViewStyle>;
 };
 
+/** The border and fill of an option's cell. */
+export function useOptionColors() {
+  const theme = useTheme();
+  const selectionColor = Target.select({ tolvo: colors.black, default: colors.borderBlue });
+  const idle =
+    theme.type === 'light'
+      ? { borderColor: theme.borderColor, backgroundColor: theme.tileAccent }
+      : { borderColor: colors.mediumDarkGrey, backgroundColor: '#282A36' };
+  const chosen = { borderColor: selectionColor, backgroundColor: selectionColor };
+  return { idle, chosen };
+}
+
 /** A titled set of options, of which one or several can be chosen. */
 function FilterSection<Option extends FilterOption>({
   title,
@@ -53,7 +65,7 @@ function FilterSection<Option extends FilterOption>({
   optionStyle,
   ...choice
 }: FilterProps<Option>) {
-  const theme = useTheme();
+  const { idle, chosen } = useOptionColors();
   const { log } = useTracking();
 
   const isSelected = ({ value }: Option) =>
@@ -74,22 +86,11 @@ function FilterSection<Option extends FilterOption>({
     }
   };
 
-  const selectionColor = Target.select({ tolvo: colors.black, default: colors.borderBlue });
-  const idle =
-    theme.type === 'light'
-      ? { borderColor: theme.borderColor, backgroundColor: theme.tileAccent }
-      : { borderColor: colors.mediumDarkGrey, backgroundColor: '#282A36' };
-  const chosen = { borderColor: selectionColor, backgroundColor: selectionColor };
   const width = Math.min(SCREEN_WIDTH / noOfColumns - 18, SCREEN_WIDTH - 32);
 
   return (
     <View style={styles.section}>
-      <View style={styles.title}>
-        {titleIcon && <View style={styles.titleIcon}>{titleIcon}</View>}
-        <SectionTitle accessibilityRole="header" accessibilityLabel={title}>
-          {title}
-        </SectionTitle>
-      </View>
+      <FilterTitle title={title} titleIcon={titleIcon} />
       <View style={[styles.options, { flexDirection: layout }, optionContainerStyle]}>
         {options.map((option) => (
           <Touchable
@@ -109,6 +110,15 @@ function FilterSection<Option extends FilterOption>({
     </View>
   );
 }
+
+const FilterTitle = ({ title, titleIcon }: { title: string; titleIcon?: ReactNode }) => (
+  <View style={styles.title}>
+    {titleIcon && <View style={styles.titleIcon}>{titleIcon}</View>}
+    <SectionTitle accessibilityRole="header" accessibilityLabel={title}>
+      {title}
+    </SectionTitle>
+  </View>
+);
 
 type PartProps = { isSelected: boolean };
 
@@ -143,6 +153,7 @@ const FilterCheckbox = ({ isSelected, onChange }: PartProps & { onChange: () => 
 );
 
 export const Filter = Object.assign(FilterSection, {
+  Title: FilterTitle,
   Icon: FilterIcon,
   Text: FilterText,
   Radio: FilterRadio,
