@@ -129,13 +129,14 @@ const FilterIcon = ({ children }: { children?: ReactNode }) => (
 type FilterTextProps = PartProps & {
   /** On a cell that is filled when it is chosen. */
   hasContrastingBackground?: boolean;
+  style?: TextProps['style'];
   children?: TextProps['children'];
 };
 
-const FilterText = ({ isSelected, hasContrastingBackground, children }: FilterTextProps) => (
+const FilterText = ({ isSelected, hasContrastingBackground, style, children }: FilterTextProps) => (
   <InfoText
     color={isSelected && hasContrastingBackground ? 'white' : 'fontColor'}
-    style={[styles.text, isSelected && styles.chosenText]}
+    style={[styles.text, isSelected && styles.chosenText, style]}
   >
     {children}
   </InfoText>

@@ -1,6 +1,10 @@
 import type { ComponentType } from 'react';
 import { colors } from '@/core/colors';
 import { Filter } from '@/ui/fields/OptionFilter';
+import { SCREEN_WIDTH } from '@/ui/theme';
+
+// The longest names don't fit into half of a small phone otherwise.
+const labelSize = SCREEN_WIDTH < 370 && { fontSize: 13 };
 
 type PillContentProps = {
   label: string;
@@ -23,7 +27,7 @@ export const PillContent = ({
         <Icon fill={isSelected ? colors.white : color} />
       </Filter.Icon>
     )}
-    <Filter.Text hasContrastingBackground isSelected={isSelected}>
+    <Filter.Text hasContrastingBackground isSelected={isSelected} style={labelSize}>
       {label}
     </Filter.Text>
   </>
