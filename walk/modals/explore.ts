@@ -44,7 +44,8 @@ export const explore = {
         searchConfig: { price: ['low', 'high'] },
         fromPaySuccess: true,
       }),
-      state: { members: { ana: { creditBack: { balance: '12.5' } } } }, shows: 'You have $12.50 in Savora cash ready to enjoy!',
+      state: { members: { ana: { creditBack: { balance: '12.5' } } } },
+      shows: 'You have $12.50 in Savora cash ready to enjoy!',
     },
   ],
 
