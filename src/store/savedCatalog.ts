@@ -1,5 +1,6 @@
 import { afterInteractions } from '@/core/async';
 import { largeStore } from '@/platform/storage/largeStore';
+import { type Column, fromColumn, toColumn } from './columns';
 
 // As one text the catalog would hold the thread for half a second. So its indexes are saved in
 // pieces, and a head names them. The head is written last: a save that is cut short leaves the
@@ -12,6 +13,7 @@ const RECORDS_PER_PIECE = 250;
 type Fields = Record<string, unknown>;
 /** The keys of the pieces, by the name of their index. */
 type Pieces = Record<string, string[]>;
+type Piece = { ids: string[]; records: Column };
 
 const isIndex = (value: unknown): value is Fields => typeof value === 'object' && value !== null;
 
@@ -27,7 +29,7 @@ export async function readCatalog(): Promise<Fields | undefined> {
     const { pieces = {}, ...catalog } = head;
     await Promise.all(
       Object.entries(pieces).map(async ([name, keys]) => {
-        catalog[name] = Object.fromEntries((await Promise.all(keys.map(read))).flat());
+        catalog[name] = await readIndex(keys);
       }),
     );
     saved = { catalog, pieces };
@@ -35,6 +37,17 @@ export async function readCatalog(): Promise<Fields | undefined> {
   } catch {
     return undefined;
   }
+}
+
+async function readIndex(keys: string[]): Promise<Fields> {
+  const index: Fields = {};
+  for (const { ids, records } of await Promise.all<Piece>(keys.map(read))) {
+    const values = fromColumn(records, ids.length);
+    ids.forEach((id, place) => {
+      index[id] = values[place];
+    });
+  }
+  return index;
 }
 
 async function read(key: string) {
@@ -81,9 +94,10 @@ async function writeIndex(index: Fields, isLatest: () => boolean): Promise<strin
   const keys: string[] = [];
   for (let first = 0; first < ids.length && isLatest(); first += RECORDS_PER_PIECE) {
     await new Promise<void>(afterInteractions);
-    const entries = ids.slice(first, first + RECORDS_PER_PIECE).map((id) => [id, index[id]]);
+    const own = ids.slice(first, first + RECORDS_PER_PIECE);
+    const piece: Piece = { ids: own, records: toColumn(own.map((id) => index[id])) };
     const key = `${PIECE_PREFIX}${batch}:${first}`;
-    await largeStore.setItem(key, JSON.stringify(entries));
+    await largeStore.setItem(key, JSON.stringify(piece));
     keys.push(key);
   }
   return keys;

@@ -25,6 +25,7 @@ import {
   type Tag,
   type TagReference,
 } from '@/store/records/catalog';
+import { once } from '../cachedSelector';
 import { toCreditOption } from '../wallet/creditOption';
 import { toBrandingImages, toGallery } from './branding';
 import { buildEntityIndex } from './buildEntityIndex';
@@ -103,10 +104,12 @@ function toTag(record: TagRecord): Tag {
   };
 }
 
-const toTagReference = ({ id, feat }: TagReferenceRecord): TagReference => ({
-  id: idOf(id),
-  feat: flagOf(feat) || undefined,
-});
+// Thousands name the same few tags, and share one reference to each.
+const featuredTag = once((id: number): TagReference => ({ id, feat: true }));
+const plainTag = once((id: number): TagReference => ({ id }));
+
+const toTagReference = ({ id, feat }: TagReferenceRecord) =>
+  flagOf(feat) ? featuredTag(idOf(id)) : plainTag(idOf(id));
 
 /** A rate's place tells its weekday, so none can be left out. */
 const toSchedule = (rates: number[] | null | undefined) =>
