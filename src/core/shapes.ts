@@ -44,7 +44,10 @@ export const index =
     isRecord(value) && Object.values(value).every(entry);
 
 export function record<T>(fields: NoInfer<Fields<T>>): Shape<T> {
-  const checks = Object.entries<(value: unknown) => boolean>(fields).map(([name, fits]) => ({ name, fits }));
+  const checks = Object.entries<(value: unknown) => boolean>(fields).map(([name, fits]) => ({
+    name,
+    fits,
+  }));
   return (value): value is T => {
     if (!isRecord(value)) return false;
     for (const { name, fits } of checks) if (!fits(value[name])) return false;

@@ -1,5 +1,5 @@
 // Many records of one kind, turned on their side for saving: a field's name stands once, before its
-// values in all the records. The catalog's text is a fifth as long that way, and quicker to read.
+// values in all the records. The catalog's text is a quarter as long that way, and quicker to read.
 import { isRecord } from '@/core/shapes';
 
 export type Column =

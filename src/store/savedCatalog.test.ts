@@ -74,7 +74,8 @@ test('only the index that has changed is written again', async () => {
 
 test.each([
   ['gone', (key: string) => largeStore.removeItem(key)],
-  ['cut off', (key: string) => largeStore.setItem(key, '[["1",')],
+  ['cut off', (key: string) => largeStore.setItem(key, '{"ids":["1",')],
+  ['of an earlier form', (key: string) => largeStore.setItem(key, '[["1",{"id":1}]]')],
   ['null', (key: string) => largeStore.setItem(key, 'null')],
 ])('with a piece that is %s there is no catalog', async (_, spoil) => {
   const [piece = ''] = await largeStore.getAllKeys();
