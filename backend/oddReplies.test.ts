@@ -25,6 +25,8 @@ import { getPurchasePage } from '@/funds/cash/purchasePage';
 import { prefetchRewards } from '@/funds/offers/rewardsQuery';
 import { historySearch } from '@/funds/runner/historySearch';
 import { fetchFavorites } from '@/home/feed/favorites';
+import { convertFeed } from '@/ordering/model/orderMenuData';
+import { fetchMenu } from '@/ordering/model/orderMenuQuery';
 import { generateLegacyTicket } from '@/payment/bill/legacyTicket';
 import { getLocationConfig } from '@/payment/bill/locationConfigQuery';
 import { getLocationIdForTicket, searchTickets } from '@/payment/bill/ticketSearch';
@@ -112,6 +114,29 @@ const reads: Row[] = [
   ['bills, by a query', () => findBills(10_002, true), ['idempotency_key', 'status']],
   ['a payment', () => makeSyncPayment(typedPayment())],
   ['a payment with a key', payWithKey, ['status']],
+  [
+    'an order menu',
+    readOrderMenu,
+    [
+      'config',
+      'config.menus',
+      'config.menus.*.availability',
+      'config.modifiers.*.modifier_options',
+      'availability',
+      'schedules',
+      'overrides',
+      ...[
+        'config.menus.*.categories.*.menu_items.*',
+        'config.menus.*.categories.*.categories.*.menu_items.*',
+        'config.modifiers.*',
+        'config.modifiers.*.modifier_options.*',
+      ].flatMap((priced) => [
+        `${priced}.pricing_rules`,
+        `${priced}.pricing_rules.time_specific_pricing_rules`,
+        `${priced}.pricing_rules.size_sequence_pricing_rules`,
+      ]),
+    ],
+  ],
   ['the edition', readEdition],
   ['a payment’s trace', readTraces, ['transactions']],
   ['the loading picture', prefetchLoadingScreens],
@@ -150,6 +175,16 @@ async function openTab() {
 async function readPaidScan() {
   const { transaction } = await fetchScanToPayStatus(guidOf(904));
   return toQrPaySuccess(required(recordOf(transaction)), { brandName: 'Noodles' }, 0.1);
+}
+
+/** Any item's stock may be a number or a word, so the stock is judged as a list. */
+async function readOrderMenu() {
+  const { menus, hours, timezone, prepTime } = convertFeed(await fetchMenu(10_020));
+  const listed = menus.map((menu) => ({
+    ...menu,
+    itemAvailability: Object.values(menu.itemAvailability),
+  }));
+  return { menus: listed, hours, timezone, prepTime };
 }
 
 async function readTraces() {

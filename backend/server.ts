@@ -7,6 +7,7 @@ import { Hono } from 'hono';
 import { compress } from 'hono/compress';
 import { cors } from 'hono/cors';
 import { createControl } from './control';
+import { addAddressRoutes } from './routes/addresses';
 import { addAppRoutes } from './routes/app';
 import { addBillRoutes } from './routes/bills';
 import { addCardRoutes } from './routes/cards';
@@ -17,6 +18,7 @@ import { addExploreRoutes } from './routes/explore';
 import { addHistoryRoutes } from './routes/history';
 import { addMapTileRoutes } from './routes/mapTiles';
 import { addMemberRoutes } from './routes/member';
+import { addOrderMenuRoutes } from './routes/orderMenus';
 import { addOrderRoutes } from './routes/orders';
 import { addPaymentRoutes } from './routes/payments';
 import { addPlaceRoutes } from './routes/places';
@@ -72,7 +74,7 @@ export function createBackend({
   addCdnRoutes(app);
   addMapTileRoutes(app);
 
-  for (const path of ['/api/*', '/health', '/geocode']) app.use(path, control.watch);
+  for (const path of ['/api/*', '/health', '/geocode', '/maps/*']) app.use(path, control.watch);
   addAppRoutes(app, backend);
   addVerificationRoutes(app, backend);
   addCatalogRoutes(app, backend);
@@ -85,6 +87,8 @@ export function createBackend({
   addMemberRoutes(app, backend);
   addProfileRoutes(app, backend);
   addPushRoutes(app, backend);
+  addAddressRoutes(app, backend);
+  addOrderMenuRoutes(app, backend);
   addOrderRoutes(app, backend);
   addHistoryRoutes(app, backend);
   addTabRoutes(app, backend);

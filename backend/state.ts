@@ -2,6 +2,7 @@ import type { AppSettingsPayload } from '@/domain/appSettings';
 import type { CreditOptionRecord } from '@/domain/wallet/creditOption';
 import type { PurchasePromoRecord } from '@/funds/cash/marketingPromos';
 import type { PromoTileRecord } from '@/gifting/promoTiles';
+import type { StockMap } from '@/ordering/model/orderMenu';
 import type { TicketQueryStatus } from '@/payment/bill/ticketSearch';
 import { builtInEnterprises } from '@/ui/enterprises/builtInEnterprises';
 import type { EnterpriseRecord } from '@/ui/enterprises/enterpriseRecord';
@@ -36,6 +37,8 @@ export type State = {
   bills: Record<string, Partial<Bill>>;
   /** By location id, in place of the weekday's rate. */
   creditBackRates: Record<string, number>;
+  /** By location id and item id, in place of the usual stock of its menus. */
+  stock: Record<string, StockMap>;
   /** The statuses that work with a key passes before its end. */
   steps: { payment: string[]; search: string[] };
   ticketQueries: Record<string, Operation<TicketQueryStatus>>;
@@ -100,6 +103,7 @@ export function createState(restaurants: Restaurants, time?: string): State {
     cashPromotions: createCashPromotions(start),
     bills: {},
     creditBackRates: {},
+    stock: {},
     steps: { payment: ['pending', 'processing'], search: [] },
     ticketQueries: {},
     members: createMembers(restaurants, start),

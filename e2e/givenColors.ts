@@ -25,6 +25,7 @@ const givenColors: Record<string, GivenColor> = {
   'the least spend in the invitation to book': { color: '#9fa0b6' },
   'the label of the help at the bill': { color: colors.yellow },
   'the text of the help at the bill, light': { color: colors.lighterGrey },
+  'the mark of the default address, in the edition’s accent': { color: '#EEB804' },
   'red buttons and banners': { color: colors.white, ground: colors.red },
   'green buttons and banners': { color: colors.white, ground: colors.green },
   'chosen options, and the banner of an order': { color: colors.white, ground: colors.borderBlue },

@@ -3,6 +3,7 @@ import { selectOffers } from '@/domain/wallet/offerSelectors';
 import { fetchAllCreditCards } from '@/funds/cards/savedCards';
 import { getUserHistory } from '@/payment/history/historyRecords';
 import { store } from '@/store/store';
+import { showToast } from '@/ui/feedback/toast';
 
 const LUCIA = 'osteria-lucia';
 
@@ -22,6 +23,9 @@ export const samples = {
 
   checkoutHelp: (...ids: number[]) =>
     ids.map((id) => found(selectPosHelps(store.getState())[id], `checkout help ${id}`)),
+
+  /** For a callback: shows what it was handed. */
+  tell: (text: string) => showToast(text),
 
   card: async () => found((await fetchAllCreditCards())?.[0], 'card'),
 

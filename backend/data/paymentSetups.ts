@@ -2,7 +2,7 @@ import type { LocationConfigReply } from '@/payment/bill/locationConfig';
 import type { ProviderRecord } from '@/payment/bill/paymentProvider';
 import { createRandom } from '../random';
 import type { Place } from './city';
-import { weekOf } from './hours';
+import { orderingHoursOf, PREP_TIME, takesOrdersInApp } from './ordering/orderingHours';
 
 const checkNumber: ProviderRecord['ticket_number'] = {
   position: 'top',
@@ -116,28 +116,39 @@ export const staffOf = ({ record }: Place) => [
   { id: 4, pin: '1104', name: 'Bar team', first: null, location_id: null },
 ];
 
-function onlineOrderingOf(place: Place): Partial<ProviderRecord> {
-  const behaviors = place.record.delivery ? ['TAKE_OUT', 'DELIVERY'] : ['TAKE_OUT'];
-  const day_periods = weekOf(place).map(({ day, time_ranges }) => ({
-    day,
-    time_ranges: time_ranges ?? [],
-  }));
-  return {
-    default_online_ordering_connection: true,
-    takeout_prep_time: 20,
-    delivery_enabled: place.record.delivery,
-    online_ordering_config: {
-      max_days_out: 3,
-      schedules: behaviors.map((behavior) => ({ dining_option_behavior: behavior, day_periods })),
-      overrides: null,
-    },
-  };
+const onlineOrderingOf = (place: Place, time: number): Partial<ProviderRecord> => ({
+  default_online_ordering_connection: true,
+  takeout_prep_time: PREP_TIME,
+  delivery_enabled: place.record.delivery,
+  online_ordering_config: { max_days_out: 3, ...orderingHoursOf(place, time) },
+});
+
+function orderRedirectOf({ record, brand }: Place) {
+  return record.pickup
+    ? {
+        title: 'Order on our website',
+        text: `${brand.name} takes its orders on its own website.`,
+        button: 'Start an order',
+        action: `https://${brand.slug}.example/order`,
+        pass_contact: true,
+      }
+    : {
+        title: 'Order by phone',
+        text: `${brand.name} takes its orders by phone.`,
+        button: 'Call now',
+        action: '+12125550150',
+      };
 }
 
-export function paymentSetupOf(place: Place, creditBackRate: number): LocationConfigReply {
+export function paymentSetupOf(
+  place: Place,
+  creditBackRate: number,
+  time: number,
+): LocationConfigReply {
   const { record, brand } = place;
   const kind = kindOf(place);
-  const provider = { ...providerOf(place), ...(record.pickup && onlineOrderingOf(place)) };
+  const takesOrders = takesOrdersInApp(place);
+  const provider = { ...providerOf(place), ...(takesOrders && onlineOrderingOf(place, time)) };
   const isIntegrated = provider.type === 'POS';
   const hasTwoRegisters = brand.slug === 'osteria-lucia';
   const bar = { ...provider, ...providers.counter, name: 'bar', default: false };
@@ -162,17 +173,10 @@ export function paymentSetupOf(place: Place, creditBackRate: number): LocationCo
     },
     order: {
       enabled: Boolean(record.pickup),
-      integrated: Boolean(record.pickup),
+      integrated: takesOrders,
       tipping_enabled: true,
       default_provider: provider.name,
-      redirect_modal: record.pickup
-        ? null
-        : {
-            title: 'Order by phone',
-            text: `${brand.name} takes its orders by phone.`,
-            button: 'Call now',
-            action: '+12125550150',
-          },
+      redirect_modal: takesOrders ? null : orderRedirectOf(place),
     },
     current_percent_back: creditBackRate,
     providers: hasTwoRegisters ? [provider, bar] : [provider],

@@ -36,7 +36,7 @@ export function addBillRoutes(app: Hono, backend: Backend) {
 
   app.get('/api/v6/app/locations/:id/payment', (c) => {
     const place = placeOf(backend, c.req.param('id'));
-    return c.json(paymentSetupOf(place, locationRate(backend, place)));
+    return c.json(paymentSetupOf(place, locationRate(backend, place), backend.now()));
   });
 
   app.get(

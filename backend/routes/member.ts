@@ -40,11 +40,6 @@ export function addMemberRoutes(app: Hono, backend: Backend) {
   );
 
   app.get(
-    '/api/v5/current_user/user_addresses',
-    forMember(backend, (c, { addresses }) => c.json({ user_addresses: addresses })),
-  );
-
-  app.get(
     '/api/v5/current_user/home',
     forMember(backend, (c) => c.json(backend.state.home)),
   );

@@ -16,6 +16,7 @@ import { BookingAssistantModal } from '@/navigation/prompts/BookingAssistantModa
 import { InformationalPromoModal } from '@/navigation/prompts/InformationalPromoModal';
 import { WelcomeBackModal } from '@/navigation/prompts/WelcomeBackModal';
 import { UpdatePromptModal } from '@/navigation/updatePrompt/UpdatePromptModal';
+import { AddressSelectorModal } from '@/ordering/address/AddressSelectorModal';
 import { NotificationAndLocationAlert } from '@/shell/permissions/NotificationAndLocationAlert';
 import { NotificationOptInModal } from '@/shell/permissions/NotificationOptInModal';
 import { OrderNotificationAlert } from '@/shell/permissions/OrderNotificationAlert';
@@ -143,7 +144,7 @@ export const ModalConfig: ModalRegistry = {
     return ComingModal;
   },
   get AddressSelector() {
-    return ComingModal;
+    return AddressSelectorModal;
   },
   get IntroToSavora() {
     return ComingModal;

@@ -56,7 +56,6 @@ const coming: Partial<Record<ModalName, [title: string, text: string]>> = {
   ReferralFAQ: ['Referral Questions', 'Answers on inviting friends.'],
   ScanReferral: ['Invite a Friend', 'A code for your friend to scan.'],
   ReferralPrompt: ['Invite a Friend', 'Share the app, and you both earn.'],
-  AddressSelector: ['Delivery Location', 'Choose where your order goes.'],
   IntroToSavora: ['How to Pay', 'Paying with the app, step by step.'],
   CustomCuisine: ['More Choices', 'Find what you like.'],
   AboutSavora: ['About Us', 'What the network does for you.'],

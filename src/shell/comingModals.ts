@@ -3,7 +3,7 @@ import type { Brand, BrandGroup, Location, MemberOffer } from '@/domain/entities
 import type { CreditOption, SubscriptionLevel } from '@/store/records/cash';
 import type { Ticket } from '@/store/records/ticket';
 import type { TabStatus, Transaction } from '@/store/records/transaction';
-import type { Address, PaymentMethod } from '@/store/records/user';
+import type { PaymentMethod } from '@/store/records/user';
 
 type Id = number | string;
 
@@ -113,9 +113,6 @@ declare module '@/ui/modals' {
     ReferralFAQ: object;
     ScanReferral: object;
     ReferralPrompt: { type?: 'top-up' };
-
-    // Ordering
-    AddressSelector: { pickupLocation: Location; onSelect: (address?: Address) => void };
 
     // Account and help
     IntroToSavora: object;

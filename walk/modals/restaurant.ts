@@ -12,7 +12,16 @@ export const restaurant = {
   },
 
   AddressSelector: {
-    params: (sample) => ({ pickupLocation: sample.location(), onSelect() {} }),
-    shows: 'Choose where your order goes.',
+    params: (sample) => ({
+      pickupLocation: sample.location('olive-and-thyme'),
+      onSelect: (address) => sample.tell(`Chosen: ${address?.label ?? 'nothing'}`),
+    }),
+    shows: '84 Bedford St, New York, 10014',
+    steps: [
+      { type: '84 Bed', into: 'Enter your address' },
+      { press: 'Enter Address Manually' },
+      { press: 'Use this address' },
+      { see: 'Required' },
+    ],
   },
 } satisfies Partial<ModalRows>;

@@ -292,3 +292,22 @@ export const ZoomIcon = memo(({ width = 31, height = 31, style, fill }: IconProp
     </Svg>
   );
 });
+
+const pencil = (outline: string, size: number, fill: string, fillRule: 'nonzero' | 'evenodd') =>
+  drawing({ size: [size, size], fill }, (color) => (
+    <Path d={outline} fill={color} fillRule={fillRule} />
+  ));
+
+export const PencilIcon = pencil(
+  'M8.4.5a1.7 1.7 0 0 1 2.4 0l.7.7a1.7 1.7 0 0 1 0 2.4L4 11.1 0 12l.9-4zM2 8.6 1.6 10.4 3.4 10l5.7-5.7-1.4-1.4zM8.5 2.1l1.4 1.4.75-.75a.5.5 0 0 0 0-.7l-.7-.7a.5.5 0 0 0-.7 0z',
+  12,
+  'black',
+  'nonzero',
+);
+
+export const PencilIconSolid = pencil(
+  'M0 14.25V18h3.75L14.8 6.95 11.05 3.2zM17.7 4.05a1 1 0 0 0 0-1.4L15.35.3a1 1 0 0 0-1.4 0L12.1 2.15l3.75 3.75z',
+  18,
+  '#8B878D',
+  'evenodd',
+);
