@@ -17,6 +17,7 @@ const givenColors: Record<string, GivenColor> = {
   'when credit back was earned, light': { color: colors.muddyBlue, opacity: 0.5 },
   'when credit back was earned, dark': { color: colors.offWhite, opacity: 0.5 },
   'fees and captions at a bill, light': { color: colors.muddyBlue, opacity: 0.6 },
+  'tags on the tiles of the map': { color: '#A6A4AA' },
   'links in a text': { color: colors.borderBlue },
   'errors and warnings': { color: colors.red },
   'amounts of offers': { color: colors.green },

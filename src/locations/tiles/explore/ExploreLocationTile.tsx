@@ -1,6 +1,5 @@
 import { memo, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { colors } from '@/core/colors';
 import { hasReservationSupport } from '@/domain/catalog/reservationSupport';
 import type { Brand, Location } from '@/domain/entities';
 import { useLocationOpenStatus } from '@/domain/hours/openNow';
@@ -54,7 +53,7 @@ export const ExploreLocationTile = memo(function ExploreLocationTile({
             title={location.name}
             description={
               tags.some(({ featured }) => featured) && (
-                <TagsList tags={tags} defaultColor={colors.subtleGrey} />
+                <TagsList tags={tags} defaultColor="#A6A4AA" />
               )
             }
             info={<LocationMetadata location={location} openStatus={openStatus} />}
