@@ -26,3 +26,14 @@ export let DEEP_LINK_TIME: number | undefined;
 export const markDeepLink = () => {
   DEEP_LINK_TIME = now();
 };
+
+let holds = 0;
+
+/** A link closes all modals, so those that come in wait until this work has ended. */
+export async function holdLinksDuring(work: Promise<unknown> | undefined): Promise<void> {
+  holds += 1;
+  await Promise.allSettled([work]);
+  holds -= 1;
+}
+
+export const areLinksHeld = () => holds > 0;

@@ -35,7 +35,7 @@ export function chosenOption(option?: CreditOption): CreditOption {
 /** What only tidies up holds the member no longer than this. It goes on unseen. */
 const TIDYING_LIMIT = 10_000;
 
-const tidyUp = (work: Promise<unknown>) =>
+export const tidyUp = (work: Promise<unknown>) =>
   SavoraAPI()
     .withTimeout(work, TIDYING_LIMIT)
     .catch(() => {});

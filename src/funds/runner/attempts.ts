@@ -19,7 +19,7 @@ const attemptSchema = v.object({
   endedAt: v.optional(v.number()),
   key: v.optional(v.string()),
   trace: v.optional(traceSchema),
-  /** The records that were there before it began. */
+  /** The records that were there before it began, or are known to be of other attempts. */
   knownIds: v.array(v.string()),
 });
 
@@ -60,7 +60,11 @@ export const findAttempt = (subject: string) => read().find((attempt) => isOwn(a
 export const saveAttempt = (attempt: Omit<Attempt, 'memberId'>) =>
   write([...others(attempt.subject), { ...attempt, memberId: store.getState().user.id }]);
 
-export const settleAttempt = (subject: string) => write(others(subject));
+/** The record that it has left, if any, can't be that of another attempt. */
+export function settleAttempt(subject: string, recordId?: number | string) {
+  const taken = recordId === undefined ? [] : [String(recordId)];
+  write(others(subject).map((other) => ({ ...other, knownIds: [...other.knownIds, ...taken] })));
+}
 
 /**
  * For whoever learns the end of a payment by its key, and tells the member: else the next payment

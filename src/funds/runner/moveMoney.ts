@@ -2,7 +2,7 @@ import { failureStatus, noConnectionError, SavoraAPIError, SavoraError } from '@
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { wait } from '@/core/async';
 import { now } from '@/core/clock';
-import { memberWipe } from '@/core/session';
+import { memberWipe, sessionGuard } from '@/core/session';
 import { required } from '@/core/wire';
 import { type Attempt, findAttempt, saveAttempt, settleAttempt } from './attempts';
 import { findBooking, type TraceSearch } from './traces';
@@ -37,6 +37,8 @@ export type MoneyAction<Result> = {
     follow(key: string, signal: AbortSignal): Promise<Result>;
   };
   byTrace?: TraceSearch<Result>;
+  /** The id of the record that a success leaves: no other attempt will take it for its own. */
+  recordId?(result: Result): number | string | undefined;
 };
 
 const REPLY_LIMIT = 60_000;
@@ -64,8 +66,7 @@ export async function moveMoney<Result>(action: MoneyAction<Result>): Promise<Re
   try {
     const result = await resumeOrSend(action, run.signal);
     if (run.signal.aborted) return undefined;
-    settleAttempt(action.subject);
-    lastSuccessAt = now();
+    settleAsBooked(action, result);
     return result;
   } catch (failure) {
     if (run.signal.aborted) return undefined;
@@ -73,6 +74,28 @@ export async function moveMoney<Result>(action: MoneyAction<Result>): Promise<Re
   } finally {
     if (!run.signal.aborted) underWay.delete(action.subject);
   }
+}
+
+/**
+ * Asks what became of the unsettled attempt at the subject, and sends nothing. Gives its success,
+ * which the caller has to show, or nothing when none was booked. It fails when it can't tell.
+ */
+export async function findEarlierSuccess<Result>(action: MoneyAction<Result>, signal: AbortSignal) {
+  const earlier = findAttempt(action.subject);
+  if (!earlier) return undefined;
+  const isCurrent = sessionGuard();
+  const fate = await inquireForGood(action, earlier, signal);
+  // A press that has come in between finds the attempt as it was, and tells the end itself.
+  if (signal.aborted || !isCurrent() || underWay.has(action.subject)) throw noConnectionError();
+  if (fate.is === 'unclear') throw fate.error;
+  if (fate.is !== 'booked') return undefined;
+  settleAsBooked(action, fate.result);
+  return fate.result;
+}
+
+function settleAsBooked<Result>({ subject, recordId }: MoneyAction<Result>, result?: Result) {
+  settleAttempt(subject, result === undefined ? undefined : recordId?.(result));
+  lastSuccessAt = now();
 }
 
 type Fate<Result> =

@@ -5,7 +5,7 @@ import { NavigationRef } from '@/core/navigation';
 import { getAppUpdate } from '@/navigation/updatePrompt/useAppUpdate';
 import { linking } from '@/platform/internet/linking';
 import { telemetry } from '@/platform/services/telemetry';
-import { markDeepLink } from '@/shell/deepLinks';
+import { areLinksHeld, markDeepLink } from '@/shell/deepLinks';
 import { store } from '@/store/store';
 import { isStarting, shownRoute } from './appRoutes';
 import { getDeepPath, parseLoginHash } from './deepPath';
@@ -41,7 +41,7 @@ export async function receiveLink(address: string, getApp: () => LinkedApp): Pro
   const isSignedIn = store.getState().user.token !== undefined;
   try {
     // It would close the modals of a running payment, and the end of a start would undo it.
-    while (getApp().isOpen('RedeemingModal') || isStarting())
+    while (getApp().isOpen('RedeemingModal') || areLinksHeld() || isStarting())
       await (isSignedIn ? inSession(wait(250)) : wait(250));
     getApp().showOverlay(true);
     await handleDeepLink(address, getApp());

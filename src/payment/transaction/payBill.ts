@@ -1,6 +1,6 @@
 import { type Money, money, toCents } from '@/core/money';
 import { historySearch } from '@/funds/runner/historySearch';
-import { moveMoney, Refusal, RUNNING } from '@/funds/runner/moveMoney';
+import { findEarlierSuccess, type MoneyAction, moveMoney, Refusal, RUNNING } from '@/funds/runner/moveMoney';
 import type { Offer } from '@/store/records/wallet';
 import { finalStatus, isRunning } from '../bill/operationStatus';
 import type { CheckoutConfig } from './checkoutConfig';
@@ -33,10 +33,17 @@ const POLL_INTERVAL = 2000;
  * Pays the bill, unless an earlier attempt at it turns out to have been booked. Gives nothing when
  * the bill is being paid already, or the member has signed out meanwhile.
  */
-export function payBill({ config, appliedOffer, presentedRate, isAsync }: BillPayment) {
+export const payBill = (payment: BillPayment) => moveMoney(toAction(payment));
+
+/** The success of an earlier attempt at the bill, of which the member hasn't heard yet. */
+export const findBillPayment = (payment: BillPayment, signal: AbortSignal) =>
+  findEarlierSuccess(toAction(payment), signal);
+
+function toAction(payment: BillPayment): MoneyAction<PaymentResponse> {
+  const { config, appliedOffer, presentedRate, isAsync } = payment;
   const request = toPaymentRequest(config, appliedOffer, presentedRate);
   // An earlier attempt may have gone the other way, so both ways of asking are always at hand.
-  return moveMoney<PaymentResponse>({
+  return {
     subject: subjectOf(config),
     newKey: isAsync ? () => checkoutSession.save(config) : undefined,
     async send({ key, signal }) {
@@ -61,7 +68,8 @@ export function payBill({ config, appliedOffer, presentedRate, isAsync }: BillPa
       amountsInHistory(request, config),
       historyEntryToPaymentResponse,
     ),
-  });
+    recordId: ({ transactionId }) => transactionId,
+  };
 }
 
 /** A typed bill has no id: its amount tells it from the next one. */

@@ -13,7 +13,7 @@ import { chooseProvider } from '../bill/paymentProvider';
 import type { RedemptionType } from './billOffers';
 import type { CheckoutConfig } from './checkoutConfig';
 import { gratuitiesOf } from './gratuities';
-import { payBill } from './payBill';
+import { type BillPayment, findBillPayment, payBill } from './payBill';
 import { useCheckoutConfig } from './useCheckoutConfig';
 import { useTicketPayment } from './useTicketPayment';
 import { useTicketRefresh } from './useTicketRefresh';
@@ -28,6 +28,7 @@ export function useTransaction(initial: CheckoutConfig = {}) {
   const { config, latest, setters } = useCheckoutConfig(initial);
   const { ticket } = config;
   const refresh = useTicketRefresh(latest, setters);
+  const [closed, setClosed] = useState(false);
   const [issueEncountered, setIssueEncountered] = useState(false);
   const setIssueFlag = useCallback((hasIssue = true) => setIssueEncountered(hasIssue), []);
 
@@ -48,8 +49,16 @@ export function useTransaction(initial: CheckoutConfig = {}) {
   const paymentMethod = availableCards.find(({ id }) => id === config.paymentMethodId);
   useEffect(() => afterInteractions(fetchAllCreditCards), []);
 
+  const billPayment = (method: { id: number } | undefined): BillPayment => ({
+    config: { ...config, paymentMethodId: method?.id },
+    appliedOffer: payment.appliedOffer,
+    presentedRate: variableRateSupported ? (rate ?? null) : null,
+    isAsync: asyncPayments.active,
+  });
+
   return {
-    closed: false,
+    /** Somebody else has paid the bill. */
+    closed,
     loading: false,
     redemptionType,
     passSupported: Boolean(group?.passSupported && passSupported),
@@ -78,6 +87,7 @@ export function useTransaction(initial: CheckoutConfig = {}) {
     ...setters,
     ...refresh,
     setIssueFlag,
+    setClosed,
 
     openLegacyTicket(amount: Money | number) {
       const typed = generateLegacyTicket(amount, provider);
@@ -87,11 +97,8 @@ export function useTransaction(initial: CheckoutConfig = {}) {
 
     /** Pays what this drawing shows. Nothing comes back when there is nothing to tell the member. */
     executeTransaction: (method: { id: number } | undefined = paymentMethod) =>
-      payBill({
-        config: { ...config, paymentMethodId: method?.id },
-        appliedOffer: payment.appliedOffer,
-        presentedRate: variableRateSupported ? (rate ?? null) : null,
-        isAsync: asyncPayments.active,
-      }),
+      payBill(billPayment(method)),
+
+    findOwnPayment: (signal: AbortSignal) => findBillPayment(billPayment(paymentMethod), signal),
   };
 }
