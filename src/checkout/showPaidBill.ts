@@ -8,22 +8,24 @@ import { paySuccessParams } from '@/payment/transaction/paySuccessParams';
 import type { CheckoutTransaction } from '@/payment/transaction/useTransaction';
 import { holdLinksDuring } from '@/shell/deepLinks';
 import { store } from '@/store/store';
-import type { ModalManager } from '@/ui/modals/modalManager';
+import type { ModalEntry, ModalManager } from '@/ui/modals/modalManager';
 
 type PaidCheckout = {
   /** As it stood when the member paid. */
   transaction: CheckoutTransaction;
   modals: ModalManager;
   closeModal: () => void;
+  waitModal?: ModalEntry;
   prefetchesCreditBack?: boolean;
 };
 
 /** Leads from the checkout to "PaySuccess". It never fails, and no step waits for another. */
 export function showPaidBill(response: PaymentResponse, checkout: PaidCheckout) {
-  const { transaction, modals, closeModal, prefetchesCreditBack } = checkout;
+  const { transaction, modals, closeModal, waitModal, prefetchesCreditBack } = checkout;
   return afterSuccess(
     checkoutSession.clearAll,
     () => void store.dispatch(heartbeat()),
+    () => waitModal?.close(),
     () => closeModal(),
     () => void (prefetchesCreditBack && prefetchCreditBackHistory()),
     () => {

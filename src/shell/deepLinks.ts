@@ -32,8 +32,11 @@ let holds = 0;
 /** A link closes all modals, so those that come in wait until this work has ended. */
 export async function holdLinksDuring(work: Promise<unknown> | undefined): Promise<void> {
   holds += 1;
-  await Promise.allSettled([work]);
-  holds -= 1;
+  try {
+    await work;
+  } finally {
+    holds -= 1;
+  }
 }
 
 export const areLinksHeld = () => holds > 0;

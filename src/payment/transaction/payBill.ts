@@ -1,6 +1,13 @@
+import { SavoraError } from '@/core/api/errors';
 import { type Money, money, toCents } from '@/core/money';
 import { historySearch } from '@/funds/runner/historySearch';
-import { findEarlierSuccess, type MoneyAction, moveMoney, Refusal, RUNNING } from '@/funds/runner/moveMoney';
+import {
+  findEarlierSuccess,
+  type MoneyAction,
+  moveMoney,
+  Refusal,
+  RUNNING,
+} from '@/funds/runner/moveMoney';
 import type { Offer } from '@/store/records/wallet';
 import { finalStatus, isRunning } from '../bill/operationStatus';
 import type { CheckoutConfig } from './checkoutConfig';
@@ -26,6 +33,10 @@ export type BillPayment = {
   /** With an idempotency key, and a status to ask for. */
   isAsync: boolean;
 };
+
+/** For a failure that has no words of its own. */
+export const NOT_PROCESSED =
+  'We could not process your payment right now, please contact your server';
 
 const POLL_INTERVAL = 2000;
 
@@ -88,5 +99,6 @@ function amountsInHistory({ transaction }: PaymentRequest, { ticket }: CheckoutC
 function outcomeOf({ status, data, errors, transaction_id }: RedemptionStatus): PaymentResponse {
   if (status === 'success')
     return redemptionSuccessToPaymentResponse({ ct_id: transaction_id, ...data });
-  throw new Refusal(status === 'failure' ? errors : new Error('Unknown error'));
+  const reason = status === 'failure' ? errors : new Error('Unknown error');
+  throw new Refusal(SavoraError.fromUnknown(reason, NOT_PROCESSED));
 }

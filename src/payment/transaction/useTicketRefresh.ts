@@ -84,7 +84,7 @@ export function useTicketRefresh(
       return hasFailed ? 'failed' : 'settled';
     }
 
-    async function tick() {
+    async function tick(onClosed: () => void) {
       if (change) return;
       const { ticket, partialContribution } = config.current;
       const ticking = timer;
@@ -96,13 +96,14 @@ export function useTicketRefresh(
       } catch (failure) {
         // Once the refresh has been stopped, it may be our own payment that has closed the bill.
         const stillMatters = timer === ticking && ticket && isSame(ticket, config.current.ticket);
-        if (stillMatters && failureStatus(failure) === 400) destroyTicket();
+        if (stillMatters && failureStatus(failure) === 400) onClosed();
       }
     }
 
-    function subscribeToTicket() {
+    /** A bill that the register has closed is dropped, unless the caller sees to that. */
+    function subscribeToTicket(onClosed: () => void = destroyTicket) {
       const { ticket, ticketRefreshInterval = REFRESH_INTERVAL } = config.current;
-      if (ticket?.isPOSEnabled) timer ??= setInterval(tick, ticketRefreshInterval);
+      if (ticket?.isPOSEnabled) timer ??= setInterval(() => tick(onClosed), ticketRefreshInterval);
     }
 
     function unsubscribeToTicket() {

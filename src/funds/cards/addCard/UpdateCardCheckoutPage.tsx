@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CardIllustration } from '@/illustrations/Card';
 import type { PaymentMethod } from '@/store/records/user';
@@ -34,11 +35,20 @@ export function UpdateCardCheckoutPage({
   const { green } = useTheme();
   const { withError } = useAlert();
   const { formProps, isValid, loading, saveChanges } = useCardForm();
+  const isShown = useRef(false);
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
 
   async function update() {
     try {
       const updated = await saveChanges(card);
-      // Callers pay as soon as they are told: without a card to pay with, they are told nothing.
+      // Callers pay as soon as they are told. So they are told nothing once the member has left the
+      // page, or without a card to pay with.
+      if (!isShown.current) return;
       if (updated && onUpdate) onUpdate(updated, closeModal);
       else if (canGoBack) goBack();
       else closeModal?.();

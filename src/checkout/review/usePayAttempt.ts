@@ -1,0 +1,116 @@
+import { useRef } from 'react';
+import { useTracking } from '@/core/events/tracking';
+import { useLatest } from '@/core/hooks/useLatest';
+import { paymentMethodNeedsUpdating } from '@/funds/cards/cardErrors';
+import { checkoutTransaction } from '@/funds/nativePay/nativePay';
+import { useMoneyLock } from '@/funds/runner/useMoneyLock';
+import type { PayPageProps } from '@/payment/transaction/payPages';
+import type { CheckoutTransaction } from '@/payment/transaction/useTransaction';
+import { holdLinksDuring } from '@/shell/deepLinks';
+import type { PaymentMethod } from '@/store/records/user';
+import type { ModalEntry } from '@/ui/modals/modalManager';
+import { useModal } from '@/ui/modals/useModal';
+import { showPaidBill } from '../showPaidBill';
+import { useFreshBill } from '../useFreshBill';
+import { recoverFromFailure } from './paymentFailure';
+
+export type ReviewPage = Pick<
+  PayPageProps,
+  'transaction' | 'isActive' | 'goToPage' | 'goBack' | 'closeModal'
+>;
+
+/** What differs between the review pages. */
+export type PayAttemptOptions = {
+  /** The card that the phone's wallet gives becomes the checkout's card. */
+  keepsWalletCard?: boolean;
+  prefetchesCreditBack?: boolean;
+  openCardList(): void;
+  /** On the tip page beneath. */
+  scrollToOffers(): void;
+};
+
+/**
+ * Pays a review page's bill. One attempt runs at a time: wallet sheet, wait, request, and then the
+ * success or the way out of a failure. The bill isn't refreshed meanwhile.
+ */
+export function usePayAttempt(page: ReviewPage, options: PayAttemptOptions) {
+  const { keepsWalletCard, prefetchesCreditBack, openCardList, scrollToOffers } = options;
+  const modals = useModal();
+  const { log } = useTracking();
+  const lock = useMoneyLock();
+  const latest = useLatest(page);
+  const hasResent = useRef(false);
+  useFreshBill(page, lock.isTaken);
+
+  /** `seen` is the checkout as the member saw it at their press: that is what gets paid. */
+  async function pay(seen: CheckoutTransaction, method: PaymentMethod | undefined) {
+    if (!latest.current.transaction.ticket) return undefined;
+    if (!method && seen.totalCardCharges.value > 0) return void openCardList();
+
+    let card = method?.type === 'Native' ? undefined : method;
+    let waitModal: ModalEntry | undefined;
+    function showWait() {
+      log('view_redeeming_credit_popup');
+      waitModal ??= modals.forceOpenModal('RedeemingModal');
+    }
+
+    try {
+      if (method?.type === 'Native') {
+        card = await checkoutTransaction(seen, showWait);
+        if (keepsWalletCard) seen.setPaymentMethod(card);
+      }
+      if (card && paymentMethodNeedsUpdating(card)) {
+        waitModal?.close();
+        return void updateCard(seen, card);
+      }
+      showWait();
+      const response = await seen.executeTransaction(card ?? method);
+      if (!response) return void waitModal?.close();
+
+      const { closeModal } = latest.current;
+      showPaidBill(response, {
+        transaction: seen,
+        modals,
+        closeModal,
+        waitModal,
+        prefetchesCreditBack,
+      });
+      return response;
+    } catch (failure) {
+      waitModal?.close();
+      return void (await recover(failure, seen, card));
+    }
+  }
+
+  const attempt = (seen: CheckoutTransaction, method: PaymentMethod | undefined) =>
+    holdLinksDuring(lock.hold(() => pay(seen, method)));
+
+  const recover = (failure: unknown, seen: CheckoutTransaction, card?: PaymentMethod) =>
+    recoverFromFailure(failure, {
+      transaction: seen,
+      card,
+      modals,
+      openCardList,
+      scrollToOffers,
+      goBack: () => latest.current.goBack(),
+      updateCard: (refused, errorType) => updateCard(seen, refused, errorType),
+    });
+
+  function updateCard(seen: CheckoutTransaction, card: PaymentMethod, errorType?: string) {
+    function onUpdate(updated: PaymentMethod) {
+      seen.setPaymentMethod(updated);
+      latest.current.goBack();
+      if (hasResent.current) return;
+      hasResent.current = true;
+      attempt(seen, updated);
+    }
+    latest.current.goToPage('UpdateCard', { card, errorType, hideCardNumber: true, onUpdate });
+  }
+
+  return {
+    /** Resolves when the attempt has ended, whatever came of it. */
+    attemptPayment: (method: PaymentMethod | undefined) => attempt(page.transaction, method),
+    /** For a payment that failed before the app was started anew. */
+    reportFailure: (failure: unknown) => recover(failure, page.transaction),
+  };
+}
