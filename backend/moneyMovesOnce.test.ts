@@ -217,7 +217,7 @@ test('a press that still waits at a sign-out sends nothing in the next member’
 
 const wishes = { recipient: 'Bo', message: 'Enjoy!' };
 const gift = (value: number) => ({
-  code: expect.stringMatching(/^G\w{5}$/),
+  code: expect.stringMatching(/^\w{7}-\w{4}-\w{7}$/),
   amount: expect.objectContaining({ value }),
 });
 

@@ -24,6 +24,9 @@ import { getMarketingPromos } from '@/funds/cash/marketingPromos';
 import { getPurchasePage } from '@/funds/cash/purchasePage';
 import { prefetchRewards } from '@/funds/offers/rewardsQuery';
 import { historySearch } from '@/funds/runner/historySearch';
+import { redeemGift, universalClaim } from '@/gifting/giftClaims';
+import { getPromos } from '@/gifting/promoTiles';
+import { getReferrals } from '@/gifting/referrals/referralsQuery';
 import { fetchFavorites } from '@/home/feed/favorites';
 import { convertFeed } from '@/ordering/model/orderMenuData';
 import { fetchMenu } from '@/ordering/model/orderMenuQuery';
@@ -47,6 +50,7 @@ import { setupStore, store, syncStore } from '@/store/store';
 import { getLatestEnterpriseConfig } from '@/ui/enterprises/enterprisesCache';
 import { prefetchLoadingScreens } from '@/ui/loadingOverlay/loadingScreens';
 import { createGuides } from './data/details';
+import { giftCode } from './data/receipts';
 import { guidOf } from './data/tabs';
 import { faultFinder, spoilings } from './oddValues';
 import { CODE } from './routes/verifications';
@@ -96,6 +100,14 @@ const reads: Row[] = [
   ['credit back', fetchCreditBack, ['history']],
   ['rewards', () => prefetchRewards(null)],
   ['a claim', () => requestClaimOffer(504), ['status', 'error', 'offer', 'offer.id']],
+  ['news tiles', getPromos],
+  ['referrals', getReferrals],
+  ['a claimed gift', () => redeemGift(giftCode(8016)), ['credit_gift', 'credit_gift.amount']],
+  [
+    'a claimed code',
+    () => universalClaim('DINNER15'),
+    ['offer', 'offer.status', 'offer.error', 'offer.offer', 'offer.offer.id'],
+  ],
   ['recommendations', fetchRecommendedLocationIds, ['project_locations']],
   ['a search', () => fetchSearchResults({ query: 'pizza in soho' })],
   ['what is open for dinner', () => getOpenLocations({ dayPart: 'dinner' }), ['location_ids']],
@@ -147,7 +159,6 @@ const reads: Row[] = [
 /** Nothing is taken from these replies. */
 const unread = [
   '/api/v5/current_user/home',
-  '/api/v5/newsfeed_tiles',
   '/api/v1/users/remove_cc.json',
   '/api/v5/current_user/confirm_email/:token{.+}',
   '/api/v5/verifications/sna/:id',

@@ -6,7 +6,7 @@ import { browserWalker, shownText } from './browserWalker';
 
 test.use({
   appFolder: 'dist/walk',
-  permissions: ['geolocation', 'notifications'],
+  permissions: ['geolocation', 'notifications', 'clipboard-write'],
   geolocation: { latitude: 40.73, longitude: -73.99 },
 });
 

@@ -1,6 +1,8 @@
+import { persistedQuery, queryClient } from '@/core/queryCache';
 import { selectBrand, selectBrandGroup, selectPosHelps } from '@/domain/selectors';
 import { selectOffers } from '@/domain/wallet/offerSelectors';
 import { fetchAllCreditCards } from '@/funds/cards/savedCards';
+import { getReferrals, REFERRALS_QUERY } from '@/gifting/referrals/referralsQuery';
 import { getUserHistory } from '@/payment/history/historyRecords';
 import { store } from '@/store/store';
 import { showToast } from '@/ui/feedback/toast';
@@ -28,6 +30,9 @@ export const samples = {
   tell: (text: string) => showToast(text),
 
   card: async () => found((await fetchAllCreditCards())?.[0], 'card'),
+
+  /** Fetches the member's referral link, which no screen has asked for yet. */
+  referrals: () => queryClient.fetchQuery(persistedQuery(REFERRALS_QUERY, getReferrals)),
 
   /** The first record of the member's history. */
   async transaction() {

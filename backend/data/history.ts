@@ -3,7 +3,7 @@ import type { TicketRecord } from '@/payment/bill/transformTicket';
 import type { TransactionRecord } from '@/payment/history/transactionRecord';
 import { cents, dollars } from '../books/ledger';
 import type { Restaurants } from './city';
-import { firstPlaceOf, restaurantOnReceipt } from './receipts';
+import { firstPlaceOf, giftCode, restaurantOnReceipt } from './receipts';
 
 const MINUTE = 60_000;
 const DAY = 1440;
@@ -128,7 +128,7 @@ export function createHistories(restaurants: Restaurants, time: number) {
       name,
       message: 'Dinner is on me!',
       amount: 25,
-      redemption_code: `GF${id}`,
+      redemption_code: giftCode(id),
       status,
     },
   });
@@ -239,6 +239,7 @@ export function createHistories(restaurants: Restaurants, time: number) {
         payments: [{ type: 'offer', label: '$5 off lunch', amount: '5.00' }, byCard(32.02)],
         total_savings: 5,
       },
+      { ...giftSent(8016, -21, 'Eva', 'created'), ...account('noodle-republic') },
       { ...giftSent(8010, -24, 'Cleo', 'claimed'), ...account('osteria-lucia') },
       pizzaDelivery(8011, -30 * DAY, 2, { status: 'failed', failed_at: at(-30 * DAY + 50) }),
       { ...giftSent(8012, -33, 'Dan', 'revoked'), ...cash },

@@ -7,13 +7,16 @@ import type {
 } from '@/domain/wallet/walletRecords';
 import type { CreditCardRecord } from '@/funds/cards/savedCards';
 import type { CreditBackReply } from '@/funds/cash/creditBackQuery';
-import type { RewardRecord } from '@/funds/offers/rewardsQuery';
+import type { RewardRecord } from '@/funds/offers/reward';
+import type { ReferralRecord } from '@/gifting/referrals/referralsQuery';
 import { emptyLedger, type Ledger } from '../books/ledger';
+import { createChallenges } from './challenges';
 import type { Restaurants } from './city';
+import { creditBackOfRegular, firstCreditBack, noCreditBack } from './creditBack';
 import { createHistories } from './history';
 import { createOffers } from './offers';
-import { firstCreditBack, noCreditBack } from './orders';
 import { levels, planAt } from './plans';
+import { createReferrals } from './referrals';
 import { createTabs, paidScan, type Scan, type Tab } from './tabs';
 
 /** How the sign-in of a phone number differs from a code and nothing else. */
@@ -40,6 +43,7 @@ export type Member = {
   wallet: Omit<HeartbeatResponse, 'app_settings' | 'features' | 'active_offers'>;
   offers: OfferRecord[];
   challenges: RewardRecord[];
+  referrals: ReferralRecord[];
   cards: CreditCardRecord[];
   addresses: AddressRecord[];
   /** Brand slugs, oldest first. */
@@ -151,6 +155,7 @@ export function createMember(
     flags: usualFlags,
     offers: [],
     challenges: [],
+    referrals: [],
     cards: [createCard(time, { id: id * 10 })],
     addresses: [],
     favorites: [],
@@ -174,7 +179,7 @@ export function createMember(
       device_tokens: [],
       member_since: at(-400),
       email_verified_at: at(-399),
-      referral: { get: 25, give: 25, min_spend: 50, expiration: at(60) },
+      referral: { get: 25, give: 25, min_spend: 50, expiration: at(60).slice(0, 10) },
       dietary_restrictions: [],
       birthday: '1990-05-17',
       ...user,
@@ -252,7 +257,9 @@ export function createMembers(restaurants: Restaurants, time: number): Record<st
           ],
         },
         offers: [offers.welcome, offers.creditBack, offers.oysters, offers.pizza, offers.used],
-        challenges: [{ id: 7001, title: 'Three dinners this month' }],
+        challenges: createChallenges(restaurants, time),
+        referrals: createReferrals(time),
+        creditBack: creditBackOfRegular(time),
         cards: [
           card({ id: 1010 }),
           card({
@@ -394,6 +401,7 @@ export function createMembers(restaurants: Restaurants, time: number): Record<st
       {
         user: {
           member_since: '2019-03-02T12:00:00.000Z',
+          referral: { get: 50, give: 20, min_spend: 50, expiration: at(5).slice(0, 10) },
           dietary_restrictions: ['vegetarian', 'gluten_free'],
           profile_picture: { path: 'people/kim.png' },
         },
@@ -417,6 +425,7 @@ export function createMembers(restaurants: Restaurants, time: number): Record<st
           }),
         },
         offers: [offers.creditBack, offers.oysters, offers.pizza, offers.pass],
+        creditBack: firstCreditBack(time),
         ledger: { ...emptyLedger(), history: histories.toPickUp },
       },
     ),

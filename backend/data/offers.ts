@@ -102,6 +102,17 @@ export function createOffers({ locations, groups }: Restaurants, time: number) {
       brand_slugs: ['pass', 'osteria-lucia', 'juniper-and-rye'],
       claim_details: claimed(505, '20.00', 9),
     }),
+    /** Listed for nobody: any member can claim it who knows the code. */
+    byCode: offer({
+      id: 507,
+      code: 'DINNER15',
+      name: '$15 off dinner',
+      type: 'group_offer',
+      details: '$15 off a bill of $50 or more, at any restaurant.',
+      amount: 15,
+      minimum_spend_amount: '50.00',
+      brand_slugs: ['pass'],
+    }),
     used: offer({
       id: 506,
       name: 'Sunny Side breakfast',

@@ -22,3 +22,6 @@ export function firstPlaceOf({ places }: Restaurants, brandSlug: string): Place 
   if (!place) throw new Error('A city needs a restaurant.');
   return place;
 }
+
+/** In the shape that the app's field asks for: seven, four and seven characters. */
+export const giftCode = (id: number) => `GIFTFOR-YOU1-${String(id).padStart(7, '0')}`;

@@ -3,7 +3,7 @@ import type { SubscriptionRecord } from '@/domain/wallet/walletRecords';
 import type { PlanBody, PlanPauseReply, PlanReply } from '@/funds/purchase/planChanges';
 import { booksOf, cents } from '../books/ledger';
 import type { Member } from '../data/members';
-import { levels, planAt } from '../data/plans';
+import { levels, levelsOnSale, planAt } from '../data/plans';
 import type { Backend } from '../state';
 import { forMember, Refused } from './replies';
 
@@ -19,10 +19,23 @@ function planOf({ wallet: { subscription } }: Member): SubscriptionRecord {
 export function addPlanRoutes(app: Hono, backend: Backend) {
   const inDays = (days: number) => new Date(backend.now() + days * DAY).toISOString();
 
+  /** A month for free, which doesn't renew. */
+  function welcome(member: Member, level: Parameters<typeof planAt>[0]): PlanReply {
+    const subscription = planAt(level, backend.now(), {
+      campaign_influenced: true,
+      auto_renew_enabled: false,
+      trial_expires_at: inDays(30),
+    });
+    member.wallet.subscription = subscription;
+    return { subscription };
+  }
+
   /** The first month is charged at once, unless it is free. */
   function start(member: Member, { subscription_level_id, stripe_source_id }: PlanBody): PlanReply {
     const level = Object.values(levels).find(({ id }) => id === subscription_level_id);
     if (!level) throw new Refused(422, ['Uh Oh', 'This plan is not on sale.', 'param_level']);
+    if (level === levelsOnSale.welcome_level && stripe_source_id === undefined)
+      return welcome(member, level);
     const books = booksOf(backend, member);
     const freeDays = 30 * level.number_of_free_months;
     if (freeDays > 0) books.checkCard(stripe_source_id);

@@ -2,6 +2,7 @@ import type { Hono } from 'hono';
 import type { CreditOptionRecord } from '@/domain/wallet/creditOption';
 import type { CashGiftBody, CashGiftPurchaseBody, CashGiftReply } from '@/funds/purchase/cashGifts';
 import type { CashPurchaseBody, GroupPurchaseBody } from '@/funds/purchase/creditPurchases';
+import { checkGiftAmount, issueGift } from '../books/gifts';
 import { booksOf, cents, dollars } from '../books/ledger';
 import type { Member } from '../data/members';
 import type { Backend } from '../state';
@@ -9,7 +10,21 @@ import { forMember, Refused } from './replies';
 
 const cashAccount = { title: 'Savora Cash', account_type: 'pass' };
 
-const notOnSale = () => new Refused(422, ['Uh Oh', 'This offer has ended.', 'param_offer']);
+export const notOnSale = () => new Refused(422, ['Uh Oh', 'This offer has ended.', 'param_offer']);
+
+/** Charges the card, and gives what the history tells of that. */
+export function payForCredit(
+  backend: Backend,
+  member: Member,
+  cardId: number,
+  offer: CreditOptionRecord,
+  purpose: string,
+) {
+  const price = cents(offer.pay_amount);
+  const card = booksOf(backend, member).chargeCard(cardId, price, purpose);
+  const label = `${card.brand} *${card.last_four}`;
+  return { payments: [{ type: 'overspend', label, amount: dollars(price) }] };
+}
 
 /** Buying credit, and giving cash away. */
 export function addPurchaseRoutes(app: Hono, backend: Backend) {
@@ -19,14 +34,6 @@ export function addPurchaseRoutes(app: Hono, backend: Backend) {
     return offer;
   }
 
-  /** Charges the card, and gives what the history tells of that. */
-  function pay(member: Member, cardId: number, offer: CreditOptionRecord, purpose: string) {
-    const price = cents(offer.pay_amount);
-    const card = booksOf(backend, member).chargeCard(cardId, price, purpose);
-    const label = `${card.brand} *${card.last_four}`;
-    return { payments: [{ type: 'overspend', label, amount: dollars(price) }] };
-  }
-
   const topUp = (offer: CreditOptionRecord) => ({
     label: 'Credit Purchased',
     credit_type: 'paid',
@@ -34,32 +41,21 @@ export function addPurchaseRoutes(app: Hono, backend: Backend) {
     amount: Number(offer.get_amount),
   });
 
-  function issueGift(
+  function giveCash(
     member: Member,
     words: { name: string; message: string },
     worth: number,
     paid = {},
-  ) {
-    const books = booksOf(backend, member);
-    const id = books.nextId();
-    const amount = dollars(worth);
-    const code = `G${id.toString(36).toUpperCase().padStart(5, 'X')}`;
-    books.writeHistory({
-      ...cashAccount,
-      ...paid,
-      label: 'Gift Sent',
-      credit_type: 'gift',
-      amount,
-      gift: {
-        id,
-        name: words.name,
-        message: words.message,
-        amount,
-        redemption_code: code,
-        status: 'created',
-      },
-    });
-    return { gift: { id, amount: amount.toFixed(2), gift_code: code } } satisfies CashGiftReply;
+  ): CashGiftReply {
+    const gift = issueGift(
+      backend,
+      member,
+      { ...words, cents: worth },
+      { ...cashAccount, ...paid },
+    );
+    return {
+      gift: { id: gift.id, amount: gift.amount.toFixed(2), gift_code: gift.redemption_code },
+    };
   }
 
   app.post(
@@ -67,7 +63,7 @@ export function addPurchaseRoutes(app: Hono, backend: Backend) {
     forMember(backend, async (c, member) => {
       const order = (await c.req.json<CashPurchaseBody>()).savora_cash_purchase;
       const offer = cashOffer(order.savora_cash_offer_id);
-      const paid = pay(member, order.stripe_source_id, offer, 'cash');
+      const paid = payForCredit(backend, member, order.stripe_source_id, offer, 'cash');
       const books = booksOf(backend, member);
       books.moveBalance('cash', cents(offer.get_amount));
       books.writeHistory({ ...cashAccount, ...topUp(offer), ...paid });
@@ -83,7 +79,7 @@ export function addPurchaseRoutes(app: Hono, backend: Backend) {
       const group = backend.restaurants.groups.find(({ gcos }) => gcos?.some(isOrdered));
       const offer = group?.gcos?.find(isOrdered);
       if (!group || !offer) throw notOnSale();
-      const paid = pay(member, order.stripe_source_id, offer, 'group credit');
+      const paid = payForCredit(backend, member, order.stripe_source_id, offer, 'group credit');
       const books = booksOf(backend, member);
       books.moveBalance(group.group_slug, cents(offer.get_amount));
       const account = { title: group.name, account_type: group.group_slug, group_id: group.id };
@@ -96,10 +92,8 @@ export function addPurchaseRoutes(app: Hono, backend: Backend) {
     '/api/v5/savora_cash/gifts',
     forMember(backend, async (c, member) => {
       const gift = (await c.req.json<CashGiftBody>()).savora_cash_gift;
-      if (!Number.isInteger(gift.amount) || gift.amount <= 0)
-        throw new Refused(422, ['Uh Oh', 'This amount can’t be given.', 'param_amount']);
-      booksOf(backend, member).moveBalance('cash', -gift.amount);
-      return c.json(issueGift(member, gift, gift.amount));
+      booksOf(backend, member).moveBalance('cash', -checkGiftAmount(gift.amount));
+      return c.json(giveCash(member, gift, gift.amount));
     }),
   );
 
@@ -108,10 +102,10 @@ export function addPurchaseRoutes(app: Hono, backend: Backend) {
     forMember(backend, async (c, member) => {
       const order = (await c.req.json<CashGiftPurchaseBody>()).savora_cash_purchase;
       const offer = cashOffer(order.savora_cash_offer_id);
-      const paid = pay(member, order.stripe_source_id, offer, 'cash gift');
+      const paid = payForCredit(backend, member, order.stripe_source_id, offer, 'cash gift');
       const kept = order.keep_gift_bonus ? cents(offer.bonus_amount) : 0;
       booksOf(backend, member).moveBalance('cash', kept);
-      return c.json(issueGift(member, order, cents(offer.get_amount) - kept, paid));
+      return c.json(giveCash(member, order, cents(offer.get_amount) - kept, paid));
     }),
   );
 }

@@ -1,4 +1,5 @@
 import { type ComponentType, lazy } from 'react';
+import { required } from '@/core/wire';
 import type { RootRoutes, ScreenProps } from '@/shell/routes';
 import type { ModalName, ModalProps, ModalRegistry } from '@/ui/modals';
 
@@ -28,7 +29,9 @@ export function getSignedInApp() {
 /** Stands for `ModalConfig`, also before that has come. */
 export const laterModals = new Proxy({} as ModalRegistry, {
   get: <Name extends ModalName>(_: ModalRegistry, name: Name) =>
-    fromChunk<ModalProps<Name>>(({ ModalConfig }) => ModalConfig[name]),
+    fromChunk<ModalProps<Name>>(({ ModalConfig }) =>
+      required<ComponentType<ModalProps<Name>>>(ModalConfig[name]),
+    ),
   // Until then every name counts as registered.
   getOwnPropertyDescriptor: (_, name) =>
     chunk ? Object.getOwnPropertyDescriptor(chunk.ModalConfig, name) : { configurable: true },

@@ -10,6 +10,9 @@ import { RatingFilterModal } from '@/explore/filters/sheets/RatingFilterModal';
 import { SlideUpFilterModal } from '@/explore/filters/sheets/SlideUpFilterModal';
 import { SortFilterModal } from '@/explore/filters/sheets/SortFilterModal';
 import { AddCardModal } from '@/funds/cards/addCard/AddCardModal';
+import { ReferralListModal } from '@/gifting/referrals/ReferralListModal';
+import { ReferralPromptAlert } from '@/gifting/referrals/ReferralPromptAlert';
+import { ScanReferralAlert } from '@/gifting/referrals/ScanReferralAlert';
 import { MapModal } from '@/locations/map/modal/MapModal';
 import { ComingModal } from '@/navigation/ComingModal';
 import { BookingAssistantModal } from '@/navigation/prompts/BookingAssistantModal';
@@ -96,7 +99,7 @@ export const ModalConfig: ModalRegistry = {
     return LegacyPaymentAlert;
   },
   get ReferralList() {
-    return ComingModal;
+    return ReferralListModal;
   },
   get UniversalFAQ() {
     return ComingModal;
@@ -105,10 +108,10 @@ export const ModalConfig: ModalRegistry = {
     return ComingModal;
   },
   get ScanReferral() {
-    return ComingModal;
+    return ScanReferralAlert;
   },
   get ReferralPrompt() {
-    return ComingModal;
+    return ReferralPromptAlert;
   },
   get OfferAlert() {
     return ComingModal;

@@ -1,6 +1,7 @@
 import { createSyncStoragePersister } from '@tanstack/query-sync-storage-persister';
 import {
   type NotifyOnChangeProps,
+  onlineManager,
   QueryClient,
   queryOptions,
   useQuery,
@@ -115,7 +116,11 @@ export function usePersistedQuery<T>(
   });
   const { refetch } = query;
   // It stays the same function, for effects that start over with each new one.
-  const update = useCallback(async () => (await refetch()).data, [refetch]);
+  const update = useCallback(async () => {
+    const fetched = refetch();
+    // Offline the fetch waits for a connection. The caller would go on long after the member's press.
+    return onlineManager.isOnline() ? (await fetched).data : queryClient.getQueryData<T>([key]);
+  }, [refetch, key]);
   return {
     data: query.data ?? initialState,
     error: query.error,

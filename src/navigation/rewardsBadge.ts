@@ -1,3 +1,4 @@
+import { useUnseenOffers } from '@/funds/offers/OfferSeenManager';
 import { useRewards } from '@/funds/offers/rewardsQuery';
 import { rewardsBadgeSeenFlag, useSessionFlag } from '@/shell/push/sessionFlags';
 
@@ -7,7 +8,7 @@ export const noticeRewards = () => rewardsBadgeSeenFlag.set(true);
 export function useRewardsBadge(): boolean {
   const [isSeen] = useSessionFlag(rewardsBadgeSeenFlag);
   const { active, availableOffers, creditBackBalance } = useRewards();
-  return (
-    !isSeen && (active.length > 0 || availableOffers.length > 0 || creditBackBalance.value > 0)
-  );
+  const { hasUnseenOffers } = useUnseenOffers();
+  const hasOffers = availableOffers.length > 0 || hasUnseenOffers;
+  return !isSeen && (active.length > 0 || hasOffers || creditBackBalance.value > 0);
 }

@@ -109,10 +109,7 @@ declare module '@/ui/modals' {
     GiftCreated: { gift: ComingRecord; giftType?: 'purchase' | 'existing' };
     GiftingFAQ: object;
     CashRedeemConfirm: { group: BrandGroup; balance: string; onConfirm: () => void };
-    ReferralList: object;
     ReferralFAQ: object;
-    ScanReferral: object;
-    ReferralPrompt: { type?: 'top-up' };
 
     // Account and help
     IntroToSavora: object;

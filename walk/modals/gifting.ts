@@ -14,11 +14,25 @@ export const gifting = {
     shows: 'Add this gift to one restaurant.',
   },
 
-  ReferralList: { shows: 'The friends you have invited.' },
+  ReferralList: { shows: 'Your Referrals', steps: [{ see: 'Priya N.' }, { see: '$62.50' }] },
 
   ReferralFAQ: { shows: 'Answers on inviting friends.' },
 
-  ScanReferral: { shows: 'A code for your friend to scan.' },
+  ScanReferral: [
+    {
+      shows: 'savora.example/join/ANA25',
+      steps: [{ press: 'Copy your referral link' }, { see: 'Copied to clipboard' }],
+    },
+    {
+      faults: [{ path: '*/referrals', status: 500 }],
+      shows: 'Refer & Earn',
+      steps: [{ press: 'Copy your referral link' }, { see: 'Unable to fetch referral code.' }],
+    },
+  ],
 
-  ReferralPrompt: { shows: 'Share the app, and you both earn.' },
+  ReferralPrompt: {
+    params: (sample) => sample.referrals().then(() => ({})),
+    shows: 'Share Savora with friends',
+    steps: [{ press: 'Share a link' }],
+  },
 } satisfies Partial<ModalRows>;

@@ -5,7 +5,7 @@ export const wallet = {
   TopUp: { shows: 'Buy balance with a bonus.' },
 
   CreditBackBalance: [
-    { member: 'finn', shows: 'Expires 2 months after month awarded', steps: [{ see: '+ $12.35' }] },
+    { shows: 'Expires 2 months after month awarded', steps: [{ see: '+ $12.35' }] },
     { member: 'ben', shows: 'restaurants to earn 20% back!' },
   ],
 

@@ -17,7 +17,12 @@ export type AddressRecord = {
   last_selected_at?: string;
 };
 
-type ReferralRecord = { get: number; give: number; min_spend: number; expiration?: string };
+type ReferralRecord = {
+  get?: number | null;
+  give?: number | null;
+  min_spend?: number | null;
+  expiration?: string | null;
+};
 
 export type UserRecord = {
   id: number;
@@ -62,9 +67,9 @@ export const transformUser = (record: UserRecord): User => ({
 });
 
 const toReferral = (record: ReferralRecord): User['referral'] => ({
-  get: required(numberOf(record.get)),
-  give: required(numberOf(record.give)),
-  minSpend: numberOf(record.min_spend) ?? 0,
+  get: numberOf(record.get),
+  give: numberOf(record.give),
+  minSpend: numberOf(record.min_spend),
   endDate: textOf(record.expiration),
 });
 

@@ -1,11 +1,11 @@
 import { colors } from '@/core/colors';
-import { useToast } from '@/ui/feedback/toast';
-import { TickIcon } from '@/ui/icons/marks';
+import CheckmarkIcon from '@/illustrations/Checkmark';
+import { showToast } from '@/ui/feedback/toast';
 
 /** Tells the member that an offer is theirs now. */
 export const showClaimToast = () =>
-  useToast().showToast('Offer Successfully Claimed!', {
+  showToast('Offer Successfully Claimed!', {
     variant: 'light',
     dismissible: true,
-    icon: <TickIcon fill={colors.darkGreen} style={{ marginRight: 10 }} />,
+    icon: <CheckmarkIcon stroke="white" fill={colors.darkGreen} style={{ marginRight: 10 }} />,
   });

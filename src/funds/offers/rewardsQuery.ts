@@ -1,52 +1,58 @@
 import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { deepEqual } from '@/core/equality';
 import { money } from '@/core/money';
 import { queryClient } from '@/core/queryCache';
-import { idOf, listOf, numberOf, textOf } from '@/core/wire';
+import { listOf, numberOf, oneOf, recordOf, required } from '@/core/wire';
 import { lowPrecisionGpsSelector, useSelector } from '@/domain/selectors';
 import { transformUnclaimedOffer } from '@/domain/wallet/transformOffer';
 import type { OfferRecord } from '@/domain/wallet/walletRecords';
 import { useFeature } from '@/store/features';
 import type { Offer } from '@/store/records/wallet';
+import { OfferSeenManager } from './OfferSeenManager';
+import { type Reward, type RewardRecord, transformReward } from './reward';
 
 /** GET /api/v5/current_user/rewards[?latitude=&longitude=] */
 export type RewardsReply = {
   active_rewards?: RewardRecord[] | null;
+  completed_rewards?: RewardRecord[] | null;
   /** What the member can still claim. */
   available_offers?: OfferRecord[] | null;
-  /** The credit back that is left. */
+  /** The credit back that is left, and the claim of the offer that holds it. */
   balance?: number | string | null;
+  credit_back_claim_id?: number | null;
+  pn_offer_eligible?: boolean | null;
 };
 
-export type RewardRecord = { id: number | string; title: string };
-
-/** A challenge that the member takes part in. */
-export type Reward = { id: number | string; title: string };
-
-type RewardsSnapshot = {
+export type RewardsSnapshot = {
   active: Reward[];
-  availableOffers: Offer[];
+  completed: Reward[];
+  creditBackOfferId?: number;
   creditBackBalance?: number;
+  availableOffers: Offer[];
+  /** Whether allowing push messages may be rewarded. Null: the server doesn't say. */
+  pushNotificationOfferEligible: boolean | null;
 };
 
 type Position = { latitude: number; longitude: number } | null;
 
 export const REWARDS_QUERY = 'rewards';
 
-const toReward = ({ id, title }: RewardRecord): Reward => ({
-  id: typeof id === 'string' ? id : idOf(id),
-  title: textOf(title) ?? '',
-});
+const atEveryPosition = { queryKey: [REWARDS_QUERY] };
 
-async function updateRewards(position: Position): Promise<RewardsSnapshot> {
+export async function updateRewards(position: Position): Promise<RewardsSnapshot> {
   const { data } = await SavoraAPI().get<RewardsReply>('/api/v5/current_user/rewards', {
     params: position ?? {},
   });
+  const reply = required(recordOf(data));
   return {
-    active: listOf(data.active_rewards, toReward),
-    availableOffers: listOf(data.available_offers, transformUnclaimedOffer),
-    creditBackBalance: numberOf(data.balance),
+    active: listOf(reply.active_rewards, transformReward),
+    completed: listOf(reply.completed_rewards, transformReward),
+    creditBackOfferId: numberOf(reply.credit_back_claim_id),
+    creditBackBalance: numberOf(reply.balance),
+    availableOffers: listOf(reply.available_offers, transformUnclaimedOffer),
+    pushNotificationOfferEligible: oneOf(reply.pn_offer_eligible, [true, false]) ?? null,
   };
 }
 
@@ -58,21 +64,48 @@ const rewardsQuery = (position: Position) => ({
 export const prefetchRewards = (position: Position) =>
   queryClient.fetchQuery(rewardsQuery(position));
 
+/** What a screen shows is fetched now, all else when it is next needed. Never fails. */
+export const refreshRewards = () => queryClient.invalidateQueries(atEveryPosition);
+
+export const dropAvailableOffer = (code: string) =>
+  queryClient.setQueriesData<RewardsSnapshot>(
+    atEveryPosition,
+    (held) =>
+      held && { ...held, availableOffers: held.availableOffers.filter((one) => one.code !== code) },
+  );
+
 const FIVE_MINUTES = 300_000;
-const none: RewardsSnapshot = { active: [], availableOffers: [] };
+
+const none: RewardsSnapshot = {
+  active: [],
+  completed: [],
+  availableOffers: [],
+  pushNotificationOfferEligible: null,
+};
 
 /** What the member has won, and what they can still get. */
 export function useRewards() {
   const position = useSelector(lowPrecisionGpsSelector, deepEqual);
   const { challenges } = useFeature();
-  const { data = none } = useQuery({
+  const { data, isLoading, dataUpdatedAt } = useQuery({
     ...rewardsQuery(position),
     staleTime: FIVE_MINUTES,
     refetchOnWindowFocus: position ? 'always' : false,
   });
+
+  const offers = data?.availableOffers;
+  useEffect(() => {
+    // Before the answer is there, a sync would forget every mark.
+    if (offers) OfferSeenManager.sync(offers.map(({ id }) => id));
+  }, [offers]);
+
+  const rewards = data ?? none;
   return {
-    active: challenges.active ? data.active : none.active,
-    availableOffers: data.availableOffers,
-    creditBackBalance: money(data.creditBackBalance),
+    ...rewards,
+    active: challenges.active ? rewards.active : none.active,
+    creditBackBalance: money(rewards.creditBackBalance),
+    loading: isLoading,
+    lastUpdatedAt: dataUpdatedAt,
+    update: refreshRewards,
   };
 }

@@ -12,8 +12,8 @@ import { refreshWallet } from './purchaseByCard';
 
 const PLAN = '/api/v5/current_user/subscription';
 
-/** Without a level only the card changes. */
-export type PlanBody = { subscription_level_id?: number; stripe_source_id: number };
+/** Without a level only the card changes. The welcome level needs no card. */
+export type PlanBody = { subscription_level_id?: number; stripe_source_id?: number };
 export type PlanReply = { subscription: SubscriptionRecord; renewal_label?: string | null };
 
 type NextInvoice = { next_subscription_invoice_date?: string | null } | null;

@@ -202,7 +202,10 @@ test.each<[link: string, done: unknown[][], off?: string[]]>([
   ['savora://reward?claim=10&claim=20', [['RewardDetail', { offer: any }], tab('Rewards')]],
   [
     'savora://challenges?challenge=9',
-    [['RewardDetail', { reward: { id: 9, title: 'Three dinners' } }], tab('Rewards')],
+    [
+      ['RewardDetail', { reward: expect.objectContaining({ id: 9, title: 'Three dinners' }) }],
+      tab('Rewards'),
+    ],
   ],
   [
     'savora://rewards?offer=NEW%26OLD',

@@ -1,11 +1,10 @@
 import { logIssue } from '@/core/events/record';
 import { withoutToken } from '@/core/links';
-import { queryClient } from '@/core/queryCache';
 import type { MemberOffer } from '@/domain/entities';
 import { lowPrecisionGpsSelector } from '@/domain/selectors';
-import { requestClaimOffer } from '@/domain/wallet/claimOffer';
 import { selectOffers } from '@/domain/wallet/offerSelectors';
-import { prefetchRewards, REWARDS_QUERY } from '@/funds/offers/rewardsQuery';
+import { claimSafe } from '@/funds/offers/claimSafe';
+import { prefetchRewards } from '@/funds/offers/rewardsQuery';
 import { store } from '@/store/store';
 import { patchOffer } from '@/store/walletSlice';
 import type { ModalParams } from '@/ui/modals';
@@ -52,14 +51,8 @@ async function findChallenge(id: string | undefined) {
 }
 
 export async function safeClaimOffer(code: string) {
-  try {
-    return { error: null, offer: await requestClaimOffer(code) };
-  } catch (error) {
-    return { error, offer: null };
-  } finally {
-    // What can still be claimed is another list now.
-    queryClient.invalidateQueries({ queryKey: [REWARDS_QUERY] });
-  }
+  const [error, offer] = await claimSafe(code);
+  return { error, offer };
 }
 
 async function opens(link: string, { followOfferLink }: LinkedApp): Promise<boolean> {

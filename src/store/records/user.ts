@@ -57,7 +57,7 @@ export type User = {
   isVerified: boolean;
   paymentMethods: PaymentMethod[];
   addresses: Address[];
-  referral?: { get: number; give: number; minSpend: number; endDate?: string };
+  referral?: { get?: number; give?: number; minSpend?: number; endDate?: string };
   dietaryRestrictions: string[];
   birthday?: string;
   stats?: UserStats;

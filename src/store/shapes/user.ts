@@ -69,7 +69,12 @@ export const userFields: Fields<User> = {
   paymentMethods: list(paymentMethod),
   addresses: list(address),
   referral: optional(
-    record({ get: number, give: number, minSpend: number, endDate: optional(text) }),
+    record({
+      get: optional(number),
+      give: optional(number),
+      minSpend: optional(number),
+      endDate: optional(text),
+    }),
   ),
   dietaryRestrictions: list(text),
   birthday: optional(text),

@@ -27,5 +27,5 @@ export type ModalControls = {
 
 export type ModalProps<Name extends ModalName> = ModalParams[Name] & ModalControls;
 
-/** Every declared name with its component: src/app fills it. */
-export type ModalRegistry = { [Name in ModalName]: ComponentType<ModalProps<Name>> };
+/** Every declared name with its component, but for the optional ones: src/app fills it. */
+export type ModalRegistry = { [Name in keyof ModalParams]: ComponentType<ModalProps<Name>> };

@@ -29,3 +29,32 @@ export const firstCreditBack = (time: number): CreditBackReply => ({
     },
   ],
 });
+
+/** The same balance, after a friend's bonus has come and been spent. */
+export function creditBackOfRegular(time: number): CreditBackReply {
+  const latest = firstCreditBack(time);
+  const ago = (days: number) => ({
+    parsed_date: `${days} days ago`,
+    completed_at_date: new Date(time - days * DAY).toISOString(),
+  });
+  const spent = {
+    ...ago(19),
+    type: 'Redeemed',
+    title: 'Sushi Koyo',
+    amount: 25,
+    action_label: 'Redeemed',
+    brand_name: 'Sushi Koyo',
+    tx_type: 'debit',
+    credit_transaction_id: '8009',
+  };
+  const bonus = {
+    ...ago(21),
+    type: 'Referral',
+    title: 'Cleo L. joined Savora',
+    amount: '25.00',
+    action_label: 'Completed',
+    brand_name: null,
+    referral_offer_claim_id: 16_103,
+  };
+  return { ...latest, history: [...latest.history, spent, bonus] };
+}

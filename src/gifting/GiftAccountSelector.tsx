@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { formatCurrency } from '@/core/money';
+import type { Brand, BrandGroup } from '@/domain/entities';
+import { locationsLabel, universalLocationsLabel } from '@/domain/labels';
+import type { CashGroup } from '@/funds/cash/useCash';
+import type { HouseAccount } from '@/store/records/wallet';
+import { Image } from '@/ui/Image';
+import { Touchable } from '@/ui/Touchable';
+import { useTheme } from '@/ui/theme';
+import { ResponsiveSize } from '@/ui/theme/responsive';
+import { BaseText, Heading } from '@/ui/typography';
+
+type GiftSource = {
+  giftType?: 'purchase' | 'existing';
+  account?: HouseAccount;
+  group?: BrandGroup | CashGroup;
+};
+
+type GiftAccountSelectorProps = GiftSource & {
+  brand?: Brand;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Names the account that a gift is drawn from, and leads back to the choice. */
+export function GiftAccountSelector({
+  brand,
+  onPress,
+  style,
+  ...source
+}: GiftAccountSelectorProps) {
+  const { type, textFieldBackgroundColor: backgroundColor, borderColor } = useTheme();
+  const { account, group } = source;
+  // The gift lowers the balance while its form is still in sight.
+  const [subtitle] = useState(() => describe(source));
+
+  return (
+    <Touchable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={[
+        styles.card,
+        { backgroundColor, borderColor: type === 'light' ? borderColor : backgroundColor },
+        style,
+      ]}
+    >
+      <Image source={group?.logo} contentFit="contain" style={styles.logo} />
+      <View style={styles.texts}>
+        <Heading numberOfLines={1}>{brand?.name ?? group?.name ?? account?.name}</Heading>
+        <BaseText color="placeholderColor" style={styles.subtitle}>
+          {subtitle}
+        </BaseText>
+      </View>
+    </Touchable>
+  );
+}
+
+function describe({ giftType, account, group }: GiftSource): string {
+  const everywhere = `${universalLocationsLabel()}+ locations`;
+  if (group?.name && giftType === 'purchase')
+    return `Share a Savora Gift that can be redeemed at\n${everywhere} through the Savora app!`;
+  if (group?.name === 'Savora Cash')
+    return `${formatCurrency(group.balance, false)} available • Use at ${everywhere}`;
+  const balance = formatCurrency(account?.balance ?? group?.balance);
+  return `${balance} available • ${locationsLabel(group?.locationsLength ?? 0)}`;
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    width: '100%',
+    minHeight: 70,
+    paddingVertical: 20,
+    paddingLeft: 20,
+    borderWidth: 1,
+    borderRadius: 12,
+  },
+  logo: { width: 40, height: 40 },
+  texts: { flex: 1, gap: 4, paddingRight: 2 },
+  subtitle: { fontSize: ResponsiveSize(13), lineHeight: ResponsiveSize(17) },
+});

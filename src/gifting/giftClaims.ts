@@ -1,0 +1,61 @@
+import { SavoraError } from '@/core/api/errors';
+import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { recordEvent } from '@/core/events/record';
+import { entryOf } from '@/core/wire';
+import { validateClaimOfferResponse } from '@/domain/wallet/claimOffer';
+import { transformOffer } from '@/domain/wallet/transformOffer';
+import type { ClaimOfferReply } from '@/domain/wallet/walletRecords';
+import type { Offer } from '@/store/records/wallet';
+import { type ClaimedGiftRecord, type RedeemedGift, transformApiGift } from './redeemedGift';
+
+/** POST /api/v5/claim_gift. Each kind of gift looks for the code under a name of its own. */
+export type ClaimGiftBody = {
+  code: string;
+  redemption_code: string;
+  savora_cash_gift: { code: string };
+};
+
+/** POST /api/v6/universal_claim */
+export type UniversalClaimReply = {
+  offer?: ClaimOfferReply | null;
+  gift?: ClaimedGiftRecord | null;
+};
+
+export type UniversalClaimResult =
+  { type: 'offer'; data: Offer } | { type: 'gift'; data: RedeemedGift };
+
+function readGift(record: ClaimedGiftRecord | null | undefined, code: string) {
+  const gift = entryOf(record, (claimed) => transformApiGift(claimed, code));
+  if (gift?.groupName)
+    recordEvent('claim_gift_success', { project: gift.groupName, amount: gift.amount.value });
+  return gift;
+}
+
+export async function redeemGift(code: string): Promise<RedeemedGift> {
+  try {
+    const body: ClaimGiftBody = { code, redemption_code: code, savora_cash_gift: { code } };
+    const { data } = await SavoraAPI().post<ClaimedGiftRecord | null>('/api/v5/claim_gift', body);
+    const gift = readGift(data, code);
+    if (!gift) throw new SavoraError('We could not find a gift with this code');
+    return gift;
+  } catch (failure) {
+    recordEvent('claim_gift_invalid_redemption');
+    throw SavoraError.fromUnknown(failure, 'Sorry, something went wrong try another time.');
+  }
+}
+
+/** Claims a code of which the member needn't know whether it is a gift's or an offer's. */
+export async function universalClaim(code: string): Promise<UniversalClaimResult> {
+  try {
+    const path = '/api/v6/universal_claim';
+    const { data } = await SavoraAPI().post<UniversalClaimReply | null>(path, { code });
+    if (data?.offer) validateClaimOfferResponse(data.offer);
+    const offer = entryOf(data?.offer?.offer, transformOffer);
+    if (offer) return { type: 'offer', data: offer };
+    const gift = readGift(data?.gift, code);
+    if (gift) return { type: 'gift', data: gift };
+    throw new SavoraError('Invalid response: neither offer nor gift was returned from the server');
+  } catch (failure) {
+    throw SavoraError.fromUnknown(failure);
+  }
+}

@@ -1,0 +1,127 @@
+import { SavoraError } from '@/core/api/errors';
+import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { recordEvent } from '@/core/events/record';
+import { type Money, money } from '@/core/money';
+import { idOf, moneyOf, required, textOf } from '@/core/wire';
+import type { Gift } from '@/funds/cash/gift';
+import { amountsOf } from '@/funds/purchase/creditPurchases';
+import { type HistoryEntryRecord, historySearch } from '@/funds/runner/historySearch';
+import { moveMoney } from '@/funds/runner/moveMoney';
+import { store } from '@/store/store';
+
+/** POST /api/v2/credit_gifts.json. The amount is in dollars. */
+export type GroupGiftBody = {
+  credit_gift: { source_credit_id: number; name: string; amount: number; message: string };
+};
+
+/** POST /api/v5/current_user/gifts */
+export type GroupGiftPurchaseBody = {
+  gift_purchase: {
+    stripe_source_id: number;
+    gift_card_option_id: number;
+    project_id: number;
+    name: string;
+    message: string;
+  };
+};
+
+/** The reply to both. */
+export type GroupGiftReply = {
+  credit_gift: {
+    id: number;
+    project_name: string;
+    project_slug: string;
+    amount: number | string;
+    name?: string | null;
+    message?: string | null;
+    redemption_code: string;
+  };
+};
+
+type GiftRecord = Partial<Record<keyof GroupGiftReply['credit_gift'], unknown>>;
+
+const toGift = (record: GiftRecord): Gift => ({
+  id: idOf(record.id),
+  groupName: textOf(record.project_name) ?? '',
+  amount: required(moneyOf(record.amount)),
+  recipient: textOf(record.name) ?? '',
+  message: textOf(record.message) ?? '',
+  code: required(textOf(record.redemption_code)),
+  account: textOf(record.project_slug) ?? '',
+});
+
+const fromHistory = ({ gift, amount, title, account_type }: HistoryEntryRecord) =>
+  toGift({
+    ...gift,
+    amount: gift?.amount ?? amount,
+    project_name: title,
+    project_slug: account_type,
+  });
+
+/** What the history will tell of the gift, should the reply be lost. */
+type Expected = { account: string; recipient: string; amounts: (Money | number)[] };
+
+async function makeGift({ account, recipient, amounts }: Expected, path: string, body: object) {
+  const byTrace = historySearch({ kind: 'gift', account, recipient }, amounts, fromHistory);
+  const gift = await moveMoney<Gift>({
+    subject: `gift/${byTrace.trace.place}/${byTrace.trace.amounts}`,
+    async send({ signal }) {
+      const { data } = await SavoraAPI().post<GroupGiftReply>(path, body, { signal });
+      return toGift(data.credit_gift);
+    },
+    byTrace,
+  });
+  if (gift) {
+    const event = { project: gift.groupName, amount: gift.amount.value };
+    recordEvent('new_gift_credit_created_success', event);
+  }
+  return gift;
+}
+
+/** Without the account's name a gift whose reply is lost couldn't be found again. */
+const unknownAccount = () =>
+  new SavoraError('A gift could not be created at this time, please try again later');
+
+/** Gives a part of the balance at a group away. Nothing: the call was dropped, as by `moveMoney`. */
+export async function createGift(
+  accountId: number,
+  name: string,
+  message: string,
+  amount: Money | number,
+) {
+  const account = Object.values(store.getState().wallet.accounts).find(
+    ({ id }) => id === accountId,
+  );
+  if (!account) throw unknownAccount();
+  const expected = { account: account.type, recipient: name, amounts: [amount] };
+  return makeGift(expected, '/api/v2/credit_gifts.json', {
+    credit_gift: { source_credit_id: accountId, name, amount: money(amount).value, message },
+  } satisfies GroupGiftBody);
+}
+
+/** Buys one of a group's credit options as a gift, with a saved card. */
+export async function purchaseGift(
+  cardId: number,
+  groupId: number,
+  optionId: number,
+  name: string,
+  message: string,
+) {
+  const group = store.getState().brands.groups[groupId];
+  if (!group) throw unknownAccount();
+  const option = group.creditOptions.find(({ id }) => id === optionId);
+  const amounts = option ? amountsOf(option) : [];
+  return makeGift(
+    { account: group.groupSlug, recipient: name, amounts },
+    '/api/v5/current_user/gifts',
+    {
+      gift_purchase: {
+        stripe_source_id: cardId,
+        gift_card_option_id: optionId,
+        project_id: groupId,
+        name,
+        message,
+      },
+    } satisfies GroupGiftPurchaseBody,
+  );
+}

@@ -1,0 +1,68 @@
+import { StyleSheet } from 'react-native';
+import { copyLink } from '@/shell/sharing';
+import { AlertTitle } from '@/ui/alert/alertCard';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { CopyIcon, CrossIcon } from '@/ui/icons';
+import type { ModalProps } from '@/ui/modals';
+import { useModalTitle } from '@/ui/modals/modalTitle';
+import { Touchable } from '@/ui/Touchable';
+import { useTheme } from '@/ui/theme';
+import { InfoText } from '@/ui/typography';
+import { ReferralCard, ReferralCode } from './referralCard';
+import { showMissingLinkToast, useReferrals } from './useReferrals';
+
+declare module '@/ui/modals' {
+  interface ModalParams {
+    ScanReferral: object;
+  }
+}
+
+const TITLE = 'Refer & Earn';
+
+/** The member's referral link, to scan or to copy. */
+export function ScanReferralAlert(modal: ModalProps<'ScanReferral'>) {
+  const { fontColor, tileAccent } = useTheme();
+  const { link, details } = useReferrals();
+  useModalTitle(TITLE);
+
+  return (
+    <ReferralCard {...modal}>
+      <AlertTitle mt={12}>{TITLE}</AlertTitle>
+      <ReferralCode link={link} discount={details.referredDiscount} />
+      <Touchable
+        accessibilityRole="button"
+        accessibilityLabel="Copy your referral link"
+        onPress={() => (link ? copyLink(link) : showMissingLinkToast())}
+        style={[styles.row, { backgroundColor: tileAccent }]}
+      >
+        <InfoText numberOfLines={1} style={styles.link}>
+          {link}
+        </InfoText>
+        <CopyIcon width={18} height={18} fill={fontColor} />
+      </Touchable>
+      <IconButton
+        accessibilityLabel="Close"
+        size={14}
+        onPress={() => modal.closeModal()}
+        style={styles.cross}
+      >
+        <CrossIcon fill={fontColor} />
+      </IconButton>
+    </ReferralCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 48,
+    marginTop: 24,
+    paddingHorizontal: 18,
+    borderRadius: 24,
+  },
+  link: { maxWidth: '80%', lineHeight: 18 },
+  cross: { position: 'absolute', top: 20, right: 20 },
+});
