@@ -95,26 +95,32 @@ async function describe(page: Page, { target, any, none }: Finding): Promise<str
  */
 function hideEmptyLayers() {
   const paints = (element: Element) => {
-    const { backgroundColor, backgroundImage, overflow } = getComputedStyle(element);
+    const { backgroundColor, backgroundImage } = getComputedStyle(element);
     return (
       element.matches('img, svg, svg *, video, canvas, iframe, input, textarea') ||
       [...element.childNodes].some((node) => node instanceof Text && node.data.trim() !== '') ||
       !/^rgba\(.*, 0\)$/.test(backgroundColor) ||
-      backgroundImage !== 'none' ||
-      // axe finds text only through the views that scroll or clip it.
-      (overflow !== 'visible' &&
-        (element.scrollHeight > element.clientHeight || element.scrollWidth > element.clientWidth))
+      backgroundImage !== 'none'
     );
   };
+  const clips = (element: Element) =>
+    getComputedStyle(element).overflow !== 'visible' &&
+    (element.scrollHeight > element.clientHeight || element.scrollWidth > element.clientWidth);
   const isInView = (element: Element) => {
     const { top, right, bottom, left } = element.getBoundingClientRect();
     return bottom > 0 && right > 0 && top < innerHeight && left < innerWidth;
   };
-  const shown = [...document.body.querySelectorAll('*')].filter(
+  const inView = [...document.body.querySelectorAll('*')].filter(
     (element) =>
       element.checkVisibility({ opacityProperty: true, visibilityProperty: true }) &&
-      isInView(element) &&
-      paints(element),
+      isInView(element),
+  );
+  const painting = inView.filter(paints);
+  // axe finds text only through the views that scroll or clip it. The layer that clips a toast which
+  // has left the screen holds no such text.
+  const shown = inView.filter(
+    (element) =>
+      paints(element) || (clips(element) && painting.some((one) => element.contains(one))),
   );
   for (const element of shown) element.toggleAttribute('data-paints', true);
   const rules = document.createElement('style');
