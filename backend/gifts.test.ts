@@ -6,7 +6,7 @@ import { selectBrandGroup } from '@/domain/selectors';
 import type { Gift } from '@/funds/cash/gift';
 import { deliverGift } from '@/gifting/delivery/deliverGift';
 import { useGiftShare } from '@/gifting/delivery/useGiftShare';
-import { useGifting } from '@/gifting/useGifting';
+import { useGifting } from '@/gifting/giftingApi';
 import { linking } from '@/platform/internet/linking';
 import { telemetryCalls } from '@/platform/services/telemetry';
 import { share } from '@/shell/sharing';
