@@ -2,8 +2,8 @@ import { useState } from 'react';
 import type { ModalProps } from '@/ui/modals';
 import { clearCashBack } from '../clearFilters';
 import { CashBackFilter } from '../sections/CashBackFilter';
+import { applyFilter } from './applyFilter';
 import { FilterSheet } from './FilterSheet';
-import { applyFilter } from './filterParams';
 
 export function CashBackFilterModal(sheet: ModalProps<'CashBackFilter'>) {
   const [config, setConfig] = useState(sheet.searchConfig);

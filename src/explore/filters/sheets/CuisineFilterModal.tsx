@@ -2,8 +2,8 @@ import type { ModalProps } from '@/ui/modals';
 import { clearCuisines } from '../clearFilters';
 import { useCuisineSelection } from '../exploreFilterModel';
 import { CuisineFilter } from '../sections/CuisineFilter';
+import { applyFilter } from './applyFilter';
 import { FilterSheet } from './FilterSheet';
-import { applyFilter } from './filterParams';
 
 export function CuisineFilterModal(sheet: ModalProps<'CuisineFilter'>) {
   const { searchConfig: config, handleSelectCuisine } = useCuisineSelection(sheet.searchConfig);

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import type { ModalProps } from '@/ui/modals';
 import { DEFAULT_OPEN } from '../clearFilters';
 import { OpenFilter } from '../sections/OpenFilter';
+import { applyFilter } from './applyFilter';
 import { FilterSheet } from './FilterSheet';
-import { applyFilter } from './filterParams';
 
 export function OpenFilterModal(sheet: ModalProps<'OpenFilter'>) {
   const [config, setConfig] = useState(sheet.searchConfig);

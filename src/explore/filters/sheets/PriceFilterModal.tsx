@@ -7,8 +7,8 @@ import type { ModalProps } from '@/ui/modals';
 import { DEFAULT_PRICE } from '../clearFilters';
 import { PriceFilter } from '../sections/PriceFilter';
 import { PriceRangeFilter } from '../sections/PriceRangeFilter';
+import { applyFilter } from './applyFilter';
 import { FilterSheet } from './FilterSheet';
-import { applyFilter } from './filterParams';
 
 /** After a payment it asks for a range of bills, to set against the cash that was just earned. */
 export function PriceFilterModal({ fromPaySuccess, ...sheet }: ModalProps<'PriceFilter'>) {

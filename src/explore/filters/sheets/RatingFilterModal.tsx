@@ -2,8 +2,8 @@ import { useState } from 'react';
 import type { ModalProps } from '@/ui/modals';
 import { DEFAULT_RATING } from '../clearFilters';
 import { RatingFilter } from '../sections/RatingFilter';
+import { applyFilter } from './applyFilter';
 import { FilterSheet } from './FilterSheet';
-import { applyFilter } from './filterParams';
 
 export function RatingFilterModal(sheet: ModalProps<'RatingFilter'>) {
   const [config, setConfig] = useState(sheet.searchConfig);

@@ -8,8 +8,8 @@ import { type Amenity, AmenityFilter, amenities } from '../sections/AmenityFilte
 import { CuisineFilter } from '../sections/CuisineFilter';
 import { PriceFilter } from '../sections/PriceFilter';
 import { RatingFilter } from '../sections/RatingFilter';
+import { applyFilter } from './applyFilter';
 import { FilterSheet } from './FilterSheet';
-import { applyFilter } from './filterParams';
 
 /** The sheet with all filters. */
 export function SlideUpFilterModal(sheet: ModalProps<'SlideUpFilter'>) {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import type { ModalProps } from '@/ui/modals';
 import { SortFilter } from '../sections/SortFilter';
+import { applyFilter } from './applyFilter';
 import { FilterSheet } from './FilterSheet';
-import { applyFilter } from './filterParams';
 
 export function SortFilterModal(sheet: ModalProps<'SortFilter'>) {
   const [config, setConfig] = useState(sheet.searchConfig);
