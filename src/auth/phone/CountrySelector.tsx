@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { hasLeft } from '@/ui/fields/keepFocus';
-import { ChevronIcon } from '@/ui/icons';
+import { ChevronIcon } from '@/ui/icons/arrows';
 import { Touchable } from '@/ui/Touchable';
 import { useTheme } from '@/ui/theme';
 import { InfoText, Label } from '@/ui/typography';

@@ -9,7 +9,7 @@ import { colors, hexWithOpacity } from '@/core/colors';
 import { config } from '@/core/config';
 import { device } from '@/platform/system/device';
 import { Image } from '@/ui/Image';
-import { AppLogo } from '@/ui/icons';
+import { AppLogo } from '@/ui/icons/AppLogo';
 import { Touchable } from '@/ui/Touchable';
 import { SCREEN_HEIGHT, useTheme } from '@/ui/theme';
 import { useThemeType } from '@/ui/theme/themeType';

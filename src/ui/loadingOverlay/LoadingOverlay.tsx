@@ -13,7 +13,7 @@ import type { ImageSource } from '@/core/images';
 import { useUser } from '@/domain/member/useUser';
 import { Spinner } from '../feedback/Spinner';
 import { Image } from '../Image';
-import { AppLogo } from '../icons';
+import { AppLogo } from '../icons/AppLogo';
 import { useTheme } from '../theme';
 import type { AppLoadingScreen } from './loadingScreen';
 
