@@ -9,8 +9,6 @@ import { onQueryClientHydrationSuccess, persistOptions, queryClient } from '@/co
 import { NetInfoProvider } from '@/domain/networkMonitor';
 import { StripeProvider } from '@/funds/cards/stripe';
 import { Navigation } from '@/navigation/Navigation';
-import { TabErrorAlertListener } from '@/payment/openTab/TabErrorAlertListener';
-import { TabStatusTransitionListener } from '@/payment/openTab/TabStatusTransitionListener';
 import { KeyboardProvider } from '@/platform/display/keyboard';
 import { store } from '@/store/store';
 import { LoadingOverlayProvider } from '@/ui/loadingOverlay/LoadingOverlayProvider';
@@ -24,6 +22,7 @@ import { laterModals } from './laterCode';
 import { RehydrationGate } from './RehydrationGate';
 import { RootNavigationContainer } from './RootNavigationContainer';
 import { rootScreens } from './rootScreens';
+import { TabListeners } from './TabListeners';
 
 export function App() {
   useEffect(() => {
@@ -51,8 +50,7 @@ export function App() {
                               <ModalProvider config={laterModals}>
                                 <Navigation screens={rootScreens} />
                                 <EmergencyAlertListener />
-                                <TabErrorAlertListener />
-                                <TabStatusTransitionListener />
+                                <TabListeners />
                               </ModalProvider>
                             </RootNavigationContainer>
                           </LoadingOverlayProvider>

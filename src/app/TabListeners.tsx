@@ -1,0 +1,15 @@
+import { useSelector } from '@/domain/selectors';
+import { TabErrorAlertListener } from '@/payment/openTab/TabErrorAlertListener';
+import { TabStatusTransitionListener } from '@/payment/openTab/TabStatusTransitionListener';
+
+/** Only a member has tabs, so the start needn't run the listeners' code before the sign-in. */
+export function TabListeners() {
+  const isSignedIn = useSelector(({ user }) => Boolean(user.token));
+  if (!isSignedIn) return null;
+  return (
+    <>
+      <TabErrorAlertListener />
+      <TabStatusTransitionListener />
+    </>
+  );
+}
