@@ -1,5 +1,6 @@
 import { apiPath } from '@/core/api/apiPath';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { afterInteractions, mapInPieces } from '@/core/async';
 import { now } from '@/core/clock';
 import { getHeaderImage, getLogoImage } from '@/core/images';
 import { entryOf, flagOf, numberOf, recordOf, required, requiredListOf, textOf } from '@/core/wire';
@@ -112,8 +113,25 @@ export async function getHistoryTransaction(
   return required(toHistoryEntry(data.transaction));
 }
 
-export async function getUserHistory(): Promise<HistoryState> {
+/** More records than a screen shows. */
+const NEWEST = 30;
+
+/**
+ * Thousands of records take a while, and are converted between other work. Of such a history
+ * `onNewest` gets the beginning at once.
+ */
+export async function getUserHistory(
+  onNewest?: (beginning: HistoryState) => void,
+): Promise<HistoryState> {
   const { data } = await SavoraAPI().get<HistoryReply>('/api/v5/current_user/history');
   const records = required(recordOf(data)).transactions ?? [];
-  return { transactions: requiredListOf(records, toHistoryEntry), lastUpdatedAt: now() };
+  const lastUpdatedAt = now();
+  const newest = requiredListOf(records.slice(0, NEWEST), toHistoryEntry);
+  if (records.length > NEWEST) {
+    onNewest?.({ transactions: newest, lastUpdatedAt });
+    await new Promise<void>(afterInteractions);
+  }
+  const older = await mapInPieces(records.slice(NEWEST), (sent) => entryOf(sent, toHistoryEntry));
+  const transactions = [...newest, ...older.filter((entry) => entry !== undefined)];
+  return { transactions, lastUpdatedAt };
 }
