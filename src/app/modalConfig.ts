@@ -28,6 +28,7 @@ import type { ModalRegistry } from '@/ui/modals';
 import { ContextMenu } from '@/ui/modals/ContextMenu';
 import { ExternalBrowserModal } from '@/ui/web/ExternalBrowserModal';
 import { CreditBackModal } from '@/wallet/creditBack/CreditBackModal';
+import { TopUpModal } from '@/wallet/topUp/TopUpModal';
 import { NoConnectionOverlay } from './NoConnection';
 
 /**
@@ -48,7 +49,7 @@ export const ModalConfig: ModalRegistry = {
     return ComingModal;
   },
   get TopUp() {
-    return ComingModal;
+    return TopUpModal;
   },
   get SendGift() {
     return ComingModal;

@@ -1,9 +1,8 @@
 import type { Money } from '@/core/money';
 import type { Brand, BrandGroup, Location, MemberOffer } from '@/domain/entities';
-import type { CreditOption, SubscriptionLevel } from '@/store/records/cash';
+import type { SubscriptionLevel } from '@/store/records/cash';
 import type { Ticket } from '@/store/records/ticket';
 import type { TabStatus, Transaction } from '@/store/records/transaction';
-import type { PaymentMethod } from '@/store/records/user';
 
 type Id = number | string;
 
@@ -45,19 +44,6 @@ declare module '@/ui/modals' {
     ExpensingOverlay: object;
 
     // Wallet
-    TopUp: {
-      group?: BrandGroup;
-      options?: CreditOption[];
-      selectedOption?: CreditOption;
-      showBalance?: boolean;
-      showLearnMore?: boolean;
-      showSuccessModal?: boolean;
-      onSuccessfulPurchase?: (option: CreditOption) => void;
-      onlyUpdateCard?: boolean;
-      card?: PaymentMethod;
-      errorType?: string;
-      onUpdate?: () => void;
-    };
     CreditBackAlert: { difference: Money; hideConfetti?: boolean; onCloseAlert?: () => void };
     CashBackAlert: { onDismiss?: () => void };
     CashBackInfo: object;

@@ -2,7 +2,22 @@ import { money } from '@/core/money';
 import type { ModalRows } from '../row';
 
 export const wallet = {
-  TopUp: { shows: 'Buy balance with a bonus.' },
+  TopUp: [
+    {
+      shows: 'Savora Wallet',
+      steps: [{ press: 'Pay $100' }, { press: 'Purchase' }, { see: 'Purchase Successful' }],
+    },
+    {
+      params: (sample) => ({ group: sample.group(), showLearnMore: true }),
+      shows: 'Learn more about adding funds',
+    },
+    {
+      member: 'dan',
+      flags: { enable_new_prepurchase: true },
+      params: async (sample) => ({ card: await sample.card() }),
+      shows: 'Update payment card to complete checkout',
+    },
+  ],
 
   CreditBackBalance: [
     { shows: 'Expires 2 months after month awarded', steps: [{ see: '+ $12.35' }] },

@@ -120,14 +120,11 @@ const inOwnWords = (answer: Promise<AuthResponse>) =>
     throw SavoraError.fromUnknown(failure);
   });
 
+export const requestVerificationEmail = () =>
+  SavoraAPI().post('/api/v5/verifications/email/resend', {
+    email_token: emailToken(),
+    auth_token: store.getState().user.token,
+  });
+
 /** Asks for the verification e-mail once more. The caller can't tell whether it went out. */
-export async function resendVerificationEmail() {
-  try {
-    return await SavoraAPI().post('/api/v5/verifications/email/resend', {
-      email_token: emailToken(),
-      auth_token: store.getState().user.token,
-    });
-  } catch {
-    return undefined;
-  }
-}
+export const resendVerificationEmail = () => requestVerificationEmail().catch(() => undefined);

@@ -1,0 +1,50 @@
+import { SavoraError } from '@/core/api/errors';
+import { formatCurrency } from '@/core/money';
+import { EmailSmallIllustration } from '@/illustrations/Email';
+import { store } from '@/store/store';
+import { Target } from '@/store/target';
+import type { AlertAction, AlertConfig, AlertContext } from '@/ui/alert/alertConfig';
+import { EmailVerificationIcon } from '@/ui/icons';
+import { CURRENT_GLOBAL_THEME } from '@/ui/theme/themeProvider';
+import { requestVerificationEmail } from '../flow/useAuthActions';
+
+const isTolvo = () => Target.current === 'tolvo';
+
+/** Asks the member to confirm their address. Its getters are read each time it opens. */
+export const EMAIL_VERIFICATION_ALERT: AlertConfig = {
+  showCross: true,
+  get icon() {
+    return isTolvo() ? <EmailSmallIllustration /> : <EmailVerificationIcon />;
+  },
+  get title() {
+    return `You haven’t verified your email with ${isTolvo() ? 'tolvo' : 'Savora'} yet`;
+  },
+  get body() {
+    const offer = store.getState().wallet.offers.find((offer) => offer.requiresEmailVerification);
+    if (!offer) return 'Confirm your email to secure your Savora account';
+    const kind = offer.type === 'onboarding' ? 'Welcome Offer' : 'Referral Reward';
+    return `Claim your ${formatCurrency(offer.amount, false)} ${kind} automatically after confirming your email.`;
+  },
+  get actions(): AlertAction[] {
+    return [
+      {
+        text: 'Resend email verification',
+        style: 'normal',
+        color: CURRENT_GLOBAL_THEME.accentColor,
+        onPress: resend,
+      },
+      { text: 'Not now', style: 'cancel' },
+    ];
+  },
+};
+
+/** A failure stays on the alert: else the member would wait for a mail that was never sent. */
+async function resend({ closeModal, updateAlert }: AlertContext) {
+  try {
+    await requestVerificationEmail();
+    closeModal();
+  } catch (failure) {
+    const { title, message } = SavoraError.fromUnknown(failure);
+    updateAlert({ title, body: message, status: 'error', icon: undefined });
+  }
+}

@@ -1,0 +1,37 @@
+import { NavigationRef } from '@/core/navigation';
+import { sessionGuard } from '@/core/session';
+import type { BrandGroup } from '@/domain/entities';
+import { universalLocationsLabel } from '@/domain/labels';
+import { selectSettings } from '@/domain/selectors';
+import type { CreditOption } from '@/store/records/cash';
+import { store } from '@/store/store';
+import type { AlertContext } from '@/ui/alert/alertConfig';
+import { MODAL_PROVIDER_REF } from '@/ui/modals/useModal';
+
+/** Tells the member what they have bought: cash, or credit of this group. */
+export function showPurchaseSuccess({ creditAmount }: CreditOption, group?: BrandGroup) {
+  MODAL_PROVIDER_REF.current?.forceOpenModal('Alert', {
+    title: 'Purchase Successful',
+    body: group
+      ? `We've added $${creditAmount} to your House Account!`
+      : `We've added $${creditAmount} to your Savora Pass! Claim your balance at ${universalLocationsLabel()}+ restaurants, cafes and nightclubs.`,
+    status: 'success',
+    actions: [{ text: 'Start exploring locations', style: 'normal', onPress: startExploring }],
+  });
+}
+
+const REFERRAL_DELAY = 5000;
+
+function startExploring({ closeModal }: AlertContext) {
+  closeModal();
+  const explore = { screen: 'Home', params: { screen: '_Tabs', params: { screen: 'Explore' } } };
+  NavigationRef.current?.reset({ routes: [{ name: 'App', params: explore }] });
+  if (selectSettings(store.getState()).country !== 'US') return;
+
+  const isCurrent = sessionGuard();
+  setTimeout(() => {
+    const modals = MODAL_PROVIDER_REF.current;
+    if (isCurrent() && modals?.getOpenModals().length === 0)
+      modals.openModal('ReferralPrompt', { type: 'top-up' });
+  }, REFERRAL_DELAY);
+}
