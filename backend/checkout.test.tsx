@@ -290,10 +290,10 @@ describe('a checkout', () => {
 
   describe('that is split', () => {
     /** The contribution, what the bill's amounts add up to, and whether the two belong together. */
-    const standing = ({ partialContribution, ticket, contributionStatus }: CheckoutTransaction) => [
+    const standing = ({ partialContribution, ticket, isChangingContribution }: CheckoutTransaction) => [
       partialContribution,
       ticket?.currentTransaction.totalAmount.value,
-      contributionStatus,
+      isChangingContribution ? 'loading' : 'settled',
     ];
 
     async function splitBill(amount: number) {
@@ -339,7 +339,7 @@ describe('a checkout', () => {
       change(30);
       change(undefined);
       await wait(35_000);
-      expect(standing(latest())).toEqual([20, 20, 'failed']);
+      expect(standing(latest())).toEqual([20, 20, 'settled']);
     });
 
     test('never pays more than others have left', async () => {

@@ -9,9 +9,6 @@ import { searchTickets } from '../bill/ticketSearch';
 import type { CheckoutConfig } from './checkoutConfig';
 import type { CheckoutSetters } from './useCheckoutConfig';
 
-/** "loading": the bill's amounts don't belong to the contribution yet. "failed": it was put back. */
-export type ContributionStatus = 'settled' | 'loading' | 'failed';
-
 const REFRESH_INTERVAL = 10_000;
 const CHANGE_LIMIT = 30_000;
 
@@ -24,7 +21,8 @@ export function useTicketRefresh(
   { setTicket, setPartialPayment }: CheckoutSetters,
 ) {
   const isAsync = useLatest(useFeature().asyncPayments.active);
-  const [contributionStatus, setContributionStatus] = useState<ContributionStatus>('settled');
+  // Meanwhile the bill's amounts don't belong to the contribution, and nothing may be paid.
+  const [isChangingContribution, setChanging] = useState(false);
 
   const { live, ...operations } = useMemo(() => {
     let timer: ReturnType<typeof setInterval> | undefined;
@@ -66,7 +64,7 @@ export function useTicketRefresh(
       const own = { before: change ? change.before : (partialContribution ?? undefined) };
       change = own;
       setPartialPayment(amount);
-      setContributionStatus('loading');
+      setChanging(true);
 
       const isStillWhole = own.before === undefined && amount === ticket?.billRemaining.value;
       const fresh = isStillWhole
@@ -80,8 +78,8 @@ export function useTicketRefresh(
       // A bill that was opened meanwhile has nothing to do with the old contribution.
       const hasFailed = !fresh && ticket?.isPOSEnabled && config.current.ticket === ticket;
       if (hasFailed) setPartialPayment(own.before);
-      setContributionStatus(hasFailed ? 'failed' : 'settled');
-      return hasFailed ? 'failed' : 'settled';
+      setChanging(false);
+      return hasFailed ? 'failed' : 'changed';
     }
 
     async function tick(onClosed: () => void) {
@@ -137,5 +135,5 @@ export function useTicketRefresh(
   }, [config, setTicket, setPartialPayment, isAsync]);
 
   useEffect(live, [live]);
-  return { ...operations, contributionStatus };
+  return { ...operations, isChangingContribution };
 }

@@ -170,6 +170,8 @@ export function BasicFormField<Value extends FieldValue = string>({
           ref={input}
           placeholder={placeholder}
           editable={editable}
+          // On a phone the input keeps a press to itself. In a browser it reaches the frame.
+          onPress={onPress}
           {...(opensPicker && { tabIndex: -1, 'aria-hidden': true })}
           onKeyPress={(event) => {
             const { key } = event.nativeEvent;

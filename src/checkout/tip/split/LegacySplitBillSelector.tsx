@@ -1,0 +1,29 @@
+import { money } from '@/core/money';
+import type { CheckoutTransaction } from '@/payment/transaction/useTransaction';
+import { getTipAmounts } from '../tipPresets';
+import { PortionPicker } from './PortionPicker';
+import { useSplitting } from './useSplitting';
+
+type LegacySplitBillSelectorProps = {
+  transaction: CheckoutTransaction;
+  onLoading: (isLoading: boolean) => void;
+};
+
+/** The legacy flow's: each new portion brings its own tip, in place of the member's. */
+export function LegacySplitBillSelector({ transaction, onLoading }: LegacySplitBillSelectorProps) {
+  const { provider, autoGratuity, redemptionType, isTipEnabled, setTipAmount } = transaction;
+  const { changePortion } = useSplitting(transaction);
+
+  async function update(amount: number | undefined) {
+    onLoading(true);
+    const outcome = await changePortion(amount);
+    if (outcome === 'superseded') return;
+    const presets = getTipAmounts(money(amount), provider, autoGratuity, redemptionType);
+    const tip = presets.find((preset) => preset.default)?.value;
+    // Where tips are off, the page wouldn't show it.
+    if (outcome === 'changed' && isTipEnabled && tip) setTipAmount(tip);
+    onLoading(false);
+  }
+
+  return <PortionPicker transaction={transaction} onChange={update} />;
+}
