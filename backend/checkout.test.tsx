@@ -290,7 +290,11 @@ describe('a checkout', () => {
 
   describe('that is split', () => {
     /** The contribution, what the bill's amounts add up to, and whether the two belong together. */
-    const standing = ({ partialContribution, ticket, isChangingContribution }: CheckoutTransaction) => [
+    const standing = ({
+      partialContribution,
+      ticket,
+      isChangingContribution,
+    }: CheckoutTransaction) => [
       partialContribution,
       ticket?.currentTransaction.totalAmount.value,
       isChangingContribution ? 'loading' : 'settled',

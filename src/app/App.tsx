@@ -22,7 +22,7 @@ import { laterModals } from './laterCode';
 import { RehydrationGate } from './RehydrationGate';
 import { RootNavigationContainer } from './RootNavigationContainer';
 import { rootScreens } from './rootScreens';
-import { TabListeners } from './TabListeners';
+import { PaymentListeners } from './PaymentListeners';
 
 export function App() {
   useEffect(() => {
@@ -50,7 +50,7 @@ export function App() {
                               <ModalProvider config={laterModals}>
                                 <Navigation screens={rootScreens} />
                                 <EmergencyAlertListener />
-                                <TabListeners />
+                                <PaymentListeners />
                               </ModalProvider>
                             </RootNavigationContainer>
                           </LoadingOverlayProvider>

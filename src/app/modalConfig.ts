@@ -20,6 +20,7 @@ import { InformationalPromoModal } from '@/navigation/prompts/InformationalPromo
 import { WelcomeBackModal } from '@/navigation/prompts/WelcomeBackModal';
 import { UpdatePromptModal } from '@/navigation/updatePrompt/UpdatePromptModal';
 import { AddressSelectorModal } from '@/ordering/address/AddressSelectorModal';
+import { TabDetailModal } from '@/payment/openTab/detail/TabDetailModal';
 import { NotificationAndLocationAlert } from '@/shell/permissions/NotificationAndLocationAlert';
 import { NotificationOptInModal } from '@/shell/permissions/NotificationOptInModal';
 import { OrderNotificationAlert } from '@/shell/permissions/OrderNotificationAlert';
@@ -199,7 +200,7 @@ export const ModalConfig: ModalRegistry = {
     return InformationalPromoModal;
   },
   get TabDetail() {
-    return ComingModal;
+    return TabDetailModal;
   },
   get NotificationOptIn() {
     return NotificationOptInModal;

@@ -1,12 +1,16 @@
 import { UpdateCardCheckoutPage } from '@/funds/cards/addCard/UpdateCardCheckoutPage';
 import { TicketPreview } from '@/payment/bill/preview/TicketPreview';
+import { OpenTab } from '@/payment/openTab/page/OpenTab';
 import {
   type PayPages,
   type PaySharedProps,
   PAY_PAGE_TITLES as titles,
 } from '@/payment/transaction/payPages';
 import type { PagerConfig } from '@/ui/pager/pagerTypes';
+import { TopUpCredit } from '@/wallet/topUp/TopUpCredit';
 import { ComingPage } from './ComingPage';
+import { Gratuity } from './tip/Gratuity';
+import { LegacyGratuity } from './tip/LegacyGratuity';
 
 export const CHECKOUT_PAGER_CONFIG: PagerConfig<PayPages, PaySharedProps> = {
   // Finding the restaurant
@@ -26,8 +30,8 @@ export const CHECKOUT_PAGER_CONFIG: PagerConfig<PayPages, PaySharedProps> = {
   TicketPreview: { title: titles.TicketPreview, component: TicketPreview },
 
   // The tip
-  Gratuity: { title: titles.Gratuity, component: ComingPage },
-  LegacyGratuity: { title: titles.LegacyGratuity, component: ComingPage },
+  Gratuity: { title: titles.Gratuity, component: Gratuity },
+  LegacyGratuity: { title: titles.LegacyGratuity, component: LegacyGratuity },
 
   // Paying
   Review: { title: titles.Review, component: ComingPage },
@@ -36,6 +40,6 @@ export const CHECKOUT_PAGER_CONFIG: PagerConfig<PayPages, PaySharedProps> = {
   UpdateCard: { title: titles.UpdateCard, component: UpdateCardCheckoutPage },
 
   // Instead of paying now
-  TopUpCredit: { title: titles.TopUpCredit, component: ComingPage },
-  OpenTab: { title: titles.OpenTab, component: ComingPage },
+  TopUpCredit: { title: titles.TopUpCredit, component: TopUpCredit },
+  OpenTab: { title: titles.OpenTab, component: OpenTab },
 };

@@ -1,8 +1,7 @@
 import type { Money } from '@/core/money';
 import type { Brand, BrandGroup, Location, MemberOffer } from '@/domain/entities';
 import type { SubscriptionLevel } from '@/store/records/cash';
-import type { Ticket } from '@/store/records/ticket';
-import type { TabStatus, Transaction } from '@/store/records/transaction';
+import type { Transaction } from '@/store/records/transaction';
 
 type Id = number | string;
 
@@ -17,14 +16,6 @@ declare module '@/ui/modals' {
   interface ModalParams {
     // Payment
     IssueSelectLocation: { setLocation: (location: Location) => void };
-    TabDetail: {
-      ticket?: Ticket;
-      paymentNumber?: string;
-      tipAmount?: Money;
-      status: TabStatus;
-      transactionId: Id;
-      locationId?: number;
-    };
 
     // Checkout
     PaySuccess: {

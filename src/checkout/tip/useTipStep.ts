@@ -7,6 +7,7 @@ import { useSubscriptionMarketing } from '@/membership/plan/subscriptionMarketin
 import type { PayPageProps } from '@/payment/transaction/payPages';
 import type { CheckoutTransaction } from '@/payment/transaction/useTransaction';
 import { ask } from '@/ui/alert/ask';
+import { useFreshBill } from '../useFreshBill';
 import type { TipSelectorHandle } from './selector/TipSelector';
 import { judgeTipStep, onlyServerOf, tipQuestion } from './tipStep';
 
@@ -21,7 +22,7 @@ type FlowRules = {
 
 /** All that the two tip pages do alike. */
 export function useTipStep(page: PayPageProps, flow: FlowRules) {
-  const { transaction, isActive, goToNext, goToPage, closeModal } = page;
+  const { transaction, isActive, goToNext, goToPage } = page;
   const { ticket, autoGratuity, updateAutoGratuity } = transaction;
   const { log } = useTracking();
   const { requestOverspendUpsellPrompt } = useSubscriptionMarketing();
@@ -30,17 +31,12 @@ export function useTipStep(page: PayPageProps, flow: FlowRules) {
   const [wasReminded, setReminded] = useState(false);
   const step = judgeTipStep(transaction, flow.leastServers);
 
+  useFreshBill(page);
   useChoicesOfThisVisit(transaction, flow.alwaysReloadsOnLeaving);
 
   useEffect(() => {
     if (isActive) log('visit_gratuity_screen');
   }, [isActive, log]);
-
-  const hasLostTicket = isActive && !ticket;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the modal is closed once.
-  useEffect(() => {
-    if (hasLostTicket) closeModal();
-  }, [hasLostTicket]);
 
   async function confirmTip(body: string) {
     const answer = await ask({

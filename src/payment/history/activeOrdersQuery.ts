@@ -27,7 +27,8 @@ export const ORDER_LIST_QUERY_KEY = 'order-list';
 
 export const ACTIVE_ITEMS_POLL_INTERVAL_MS = 30_000;
 
-/** GET /api/v5/current_user/order_history?show_completed=true */
+export const ORDER_HISTORY_PATH = '/api/v5/current_user/order_history?show_completed=true';
+
 export type OrderHistoryReply = {
   /** Payments stand here as well; only online orders have an `order`. */
   transactions: TransactionRecord[];
@@ -46,9 +47,7 @@ const newestFirst = (one: { createdAt: string }, other: { createdAt: string }) =
 
 export async function fetchOrderList(): Promise<OrderList> {
   try {
-    const { data } = await SavoraAPI().get<OrderHistoryReply>(
-      '/api/v5/current_user/order_history?show_completed=true',
-    );
+    const { data } = await SavoraAPI().get<OrderHistoryReply>(ORDER_HISTORY_PATH);
     const orders = requiredListOf(data.transactions, (record) =>
       record.order ? toHistoryEntry(record) : undefined,
     );

@@ -31,6 +31,12 @@ export const isTabCardError = (status: TabStatus | undefined): boolean =>
 export const isTabPendingSettlement = (status: TabStatus | undefined): boolean =>
   status === 'closed' || status === 'settling';
 
+export const isTabClosed = (status: TabStatus): boolean =>
+  isTabPendingSettlement(status) || status === 'settled';
+
+export const HOLD_NOTICE =
+  "We'll place a temporary hold on your card to open your tab. When you close out, we'll only charge your final total, minus any offers or balances.";
+
 /** As the staff read it: "417 902". */
 export const formatTabCode = (code: string | undefined): string | undefined =>
   code ? `${code.slice(0, 3)} ${code.slice(3)}` : undefined;
@@ -55,7 +61,7 @@ export function getTabErrorCopy(errors: TabError[], status: TabStatus): TabError
       };
 }
 
-type TabRequest = {
+export type TabRequest = {
   locationId: number;
   userId: number;
   stripeSourceId: number;

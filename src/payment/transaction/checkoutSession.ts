@@ -17,6 +17,8 @@ const LIFETIME = 4 * 60 * 60_000;
 
 const savedSchema = v.object({ config: savedConfigSchema, savedAt: v.number() });
 
+const readSaved = (key: string) => entryOf(storage.getString(CONFIG_PREFIX + key), parse);
+
 export const checkoutSession = {
   /** Gives the new key. */
   save(config: CheckoutConfig): string {
@@ -34,12 +36,18 @@ export const checkoutSession = {
 
   /** A session that is too old, or fails its check, is removed. */
   load(key: string): CheckoutSession | undefined {
-    const saved = entryOf(storage.getString(CONFIG_PREFIX + key), parse);
+    const saved = readSaved(key);
     if (saved === undefined) return undefined;
     const { success, output } = v.safeParse(savedSchema, saved);
     if (success && now() - output.savedAt <= LIFETIME) return { ...output, currentPage: 'Review' };
     checkoutSession.clear(key);
     return undefined;
+  },
+
+  /** True too for a session that is gone. Unlike `load` it removes nothing. */
+  hasExpired(key: string) {
+    const saved = readSaved(key);
+    return !v.is(v.object({ savedAt: v.number() }), saved) || now() - saved.savedAt > LIFETIME;
   },
 
   /** Another payment that is the active one stays so. */

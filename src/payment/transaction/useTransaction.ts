@@ -21,7 +21,7 @@ import { useTicketRefresh } from './useTicketRefresh';
 /** One checkout as its pages get it: the choices, what follows from them, and how to change them. */
 export type CheckoutTransaction = ReturnType<typeof useTransaction>;
 
-const redemptionType = 'dine-in' satisfies RedemptionType;
+const redemptionType: RedemptionType = 'dine-in';
 
 /** Its owner waits while the location's payment configuration loads. */
 export function useTransaction(initial: CheckoutConfig = {}) {

@@ -13,7 +13,11 @@ export const OptionButtonRow = ({ style, ...view }: ViewProps) => (
 );
 
 /** One of a row of choices. */
-export function OptionButton({ active, style, ...touchable }: Look & ComponentProps<typeof Touchable>) {
+export function OptionButton({
+  active,
+  style,
+  ...touchable
+}: Look & ComponentProps<typeof Touchable>) {
   const theme = useTheme();
   return (
     <Touchable
@@ -34,7 +38,8 @@ function colorsOf(theme: Theme, { active, disabled }: Look) {
     borderWidth: isLight || disabled ? 1 : 0,
     borderColor: isLight ? theme.borderColor : theme.midnightLighter,
   };
-  if (disabled) return { ...border, backgroundColor: isLight ? theme.lightGrey : theme.midnightDark };
+  if (disabled)
+    return { ...border, backgroundColor: isLight ? theme.lightGrey : theme.midnightDark };
   if (active) return { ...border, backgroundColor: theme.borderBlue };
   const isWhite = isLight && getInlineFlag('enable_new_checkout_flow', false, 'treatment').active;
   return { ...border, backgroundColor: isWhite ? theme.white : theme.tileAction };

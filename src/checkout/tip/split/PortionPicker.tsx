@@ -22,8 +22,7 @@ export function PortionPicker({ transaction, onChange, disablesLargeShares }: Po
   const [hasEntered, setEntered] = useState(false);
   if (!ticket) return null;
   const remaining = ticket.billRemaining.value;
-  const portion =
-    hasEntered || partialContribution !== remaining ? partialContribution : undefined;
+  const portion = hasEntered || partialContribution !== remaining ? partialContribution : undefined;
 
   function enter(amount: number | null) {
     setEntered(true);

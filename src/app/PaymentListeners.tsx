@@ -1,13 +1,15 @@
 import { useSelector } from '@/domain/selectors';
 import { TabErrorAlertListener } from '@/payment/openTab/TabErrorAlertListener';
 import { TabStatusTransitionListener } from '@/payment/openTab/TabStatusTransitionListener';
+import { CheckoutSessionRestorer } from '@/payment/transaction/restore/CheckoutSessionRestorer';
 
 /** Only a member has tabs, so the start needn't run the listeners' code before the sign-in. */
-export function TabListeners() {
+export function PaymentListeners() {
   const isSignedIn = useSelector(({ user }) => Boolean(user.token));
   if (!isSignedIn) return null;
   return (
     <>
+      <CheckoutSessionRestorer />
       <TabErrorAlertListener />
       <TabStatusTransitionListener />
     </>

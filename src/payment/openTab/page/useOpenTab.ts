@@ -1,0 +1,54 @@
+import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { queryClient } from '@/core/queryCache';
+import { sessionGuard } from '@/core/session';
+import { useUser } from '@/domain/member/useUser';
+import { afterSuccess } from '@/funds/runner/afterSuccess';
+import type { RecordId } from '@/store/records/transaction';
+import { useAlert } from '@/ui/alert/useAlert';
+import { ORDER_LIST_QUERY_KEY } from '@/payment/history/activeOrdersQuery';
+import { createdTabTracker } from '../createdTabTracking';
+import { tabQuery } from '../detail/useTabTransaction';
+import { openTabBannerDismissalStore } from '../openTabBannerDismissal';
+import { type TabRequest, updateTabStripeSource } from '../openTabService';
+import { useOpenTabAlerts } from '../tabAlerts';
+import { openTabOnce } from './openTabOnce';
+
+const REPLY_LIMIT = 60_000;
+
+/** Both operations show their failure themselves. */
+export function useOpenTab() {
+  const user = useUser();
+  const { withError } = useAlert();
+  const { showTabOpenedAlerts } = useOpenTabAlerts();
+
+  return {
+    async openTab(request: Omit<TabRequest, 'userId'>) {
+      if (!user?.id) return null;
+      const tab = await openTabOnce({ ...request, userId: user.id }).catch(withError);
+      if (!tab) return null;
+      await afterSuccess(
+        () => createdTabTracker.add(tab.id, tab),
+        () => showTabOpenedAlerts(tab),
+        () => openTabBannerDismissalStore.clear(request.locationId),
+      );
+      return tab;
+    },
+
+    async updateTabCard(transactionId: RecordId, stripeSourceId: number) {
+      const isCurrent = sessionGuard();
+      try {
+        const update = updateTabStripeSource(transactionId, stripeSourceId);
+        await SavoraAPI().withTimeout(update, REPLY_LIMIT);
+      } catch (failure) {
+        if (isCurrent()) withError(failure);
+        return false;
+      }
+      // The tab's own modal, beneath this one, loses its warning at once.
+      const { queryKey } = tabQuery(transactionId);
+      queryClient.setQueryData(queryKey, (tab) => tab && { ...tab, status: 'open', errors: [] });
+      queryClient.invalidateQueries({ queryKey });
+      queryClient.invalidateQueries({ queryKey: [ORDER_LIST_QUERY_KEY] });
+      return true;
+    },
+  };
+}
