@@ -51,6 +51,7 @@ import { getLatestEnterpriseConfig } from '@/ui/enterprises/enterprisesCache';
 import { prefetchLoadingScreens } from '@/ui/loadingOverlay/loadingScreens';
 import { createGuides } from './data/details';
 import { giftCode } from './data/receipts';
+import { fetchTab } from '@/payment/openTab/detail/useTabTransaction';
 import { guidOf } from './data/tabs';
 import { faultFinder, spoilings } from './oddValues';
 import { CODE } from './routes/verifications';
@@ -116,6 +117,7 @@ const reads: Row[] = [
   ['a receipt', () => getHistoryTransaction(8001), ['transaction', 'transaction.id']],
   ['orders and tabs', fetchOrderList, ['transactions']],
   ['a new tab', openTab, ['id', 'status']],
+  ['a tab', async () => fetchTab((await openTab()).id), ['id', 'status', 'transaction', 'transaction.id', 'transaction.status']],
   ['a scanned payment', readPaidScan, ['transaction']],
   ['where a bill is', () => getLocationIdForTicket('LUCIA', '417')],
   [

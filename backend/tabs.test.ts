@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test } from 'vitest';
 import { money } from '@/core/money';
 import { fetchOrderList } from '@/payment/history/activeOrdersQuery';
 import { getUserHistory } from '@/payment/history/historyRecords';
@@ -7,6 +7,8 @@ import {
   requestOpenTab,
   updateTabStripeSource,
 } from '@/payment/openTab/openTabService';
+import { openTabOnce } from '@/payment/openTab/page/openTabOnce';
+import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { setupStore, syncStore } from '@/store/store';
 import type { BackendControl } from './controlClient';
 import { firstPlaceOf } from './data/receipts';
@@ -21,6 +23,7 @@ let backend: BackendControl;
 
 beforeEach(() => {
   backend = backendInProcess();
+  permanentMMKVInstance.clearAll();
   syncStore(setupStore({ user: { token: 'token-ana' } }));
 });
 
@@ -76,4 +79,46 @@ test('a tab whose card is declined opens again with another', async () => {
   expect(await newestTab()).toMatchObject({ status: 'open', errors: [] });
   await backend.moveTab(code, { status: 'settled' });
   expect(await charges()).toMatchObject([{ cardId: 1011, cents: 3850 }]);
+});
+
+describe('a tab that is opened through the runner', () => {
+  const ORDERS = '/api/v5/current_user/order_history';
+  const press = () => finish(openTabOnce({ locationId, userId: 101, stripeSourceId: 1010 }));
+  const waitingTabs = async () =>
+    (await backend.state()).members.ana?.tabs.filter(({ status }) => status === 'created');
+
+  test.each([
+    ['is a 502', { status: 502 }],
+    ['is lost', { answer: 'cut off' as const }],
+    ['is empty', { answer: 'empty' as const }],
+    ['never comes', { answer: 'none' as const }],
+  ])('is found again when the reply %s', async (_, fault) => {
+    await backend.fail({ path: PATH, booked: true, ...fault });
+    const tab = await press();
+    expect(await waitingTabs()).toMatchObject([{ id: tab?.id, number: tab?.code }]);
+  });
+
+  test('isn’t opened again while nobody can tell what became of it', async () => {
+    await backend.fail({ path: PATH, booked: true, status: 502, times: 1 });
+    await backend.fail({ path: ORDERS, status: 500, times: 2 });
+    await expect(press()).rejects.toMatchObject({ type: 'no_connection' });
+    await expect(press()).rejects.toMatchObject({ type: 'no_connection' });
+    const tab = await press();
+    expect(await waitingTabs()).toMatchObject([{ id: tab?.id }]);
+  });
+
+  test('is opened by the next press when the request never arrived', async () => {
+    await backend.fail({ path: PATH, status: 502, times: 1 });
+    await expect(press()).rejects.toThrow();
+    await press();
+    expect(await waitingTabs()).toHaveLength(1);
+  });
+
+  test('isn’t taken for an earlier one that has been closed since', async () => {
+    await backend.fail({ path: PATH, booked: true, status: 502, times: 1 });
+    await backend.fail({ path: ORDERS, status: 500, times: 1 });
+    await expect(press()).rejects.toThrow();
+    await backend.moveTab((await newestTab())?.code ?? '', { status: 'closed' });
+    expect(await press()).toMatchObject({ status: 'created' });
+  });
 });

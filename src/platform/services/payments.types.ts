@@ -3,7 +3,12 @@ import type { ReactElement, ReactNode } from 'react';
 type Settings = { publishableKey: string; urlScheme: string; merchantIdentifier: string };
 
 /** The amount is in dollars, as a plain decimal number: "12.5". */
-export type SheetLine = { label: string; amount: string };
+export type SheetLine = {
+  label: string;
+  amount: string;
+  /** The amount isn't known yet. */
+  isPending?: boolean;
+};
 
 /** What the sheet of Apple Pay or Google Pay shows. */
 export type WalletSheet = {

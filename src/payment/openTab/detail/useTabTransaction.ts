@@ -2,14 +2,14 @@ import { queryOptions, skipToken, useQuery } from '@tanstack/react-query';
 import { apiPath } from '@/core/api/apiPath';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import type { Money } from '@/core/money';
-import type { Ticket } from '@/store/records/ticket';
-import type { RecordId, TabStatus } from '@/store/records/transaction';
 import {
   type TabError,
   type TabReply,
   toTabErrors,
   transformOpenTabTransaction,
 } from '@/payment/history/openTabTransaction';
+import type { Ticket } from '@/store/records/ticket';
+import type { RecordId, TabStatus } from '@/store/records/transaction';
 import { TAB_TRANSACTION_QUERY_KEY } from '../openTabService';
 import { createTicketFromTab } from '../transformTab';
 

@@ -3,9 +3,9 @@ import { queryClient } from '@/core/queryCache';
 import { sessionGuard } from '@/core/session';
 import { useUser } from '@/domain/member/useUser';
 import { afterSuccess } from '@/funds/runner/afterSuccess';
+import { ORDER_LIST_QUERY_KEY } from '@/payment/history/activeOrdersQuery';
 import type { RecordId } from '@/store/records/transaction';
 import { useAlert } from '@/ui/alert/useAlert';
-import { ORDER_LIST_QUERY_KEY } from '@/payment/history/activeOrdersQuery';
 import { createdTabTracker } from '../createdTabTracking';
 import { tabQuery } from '../detail/useTabTransaction';
 import { openTabBannerDismissalStore } from '../openTabBannerDismissal';
@@ -45,7 +45,7 @@ export function useOpenTab() {
       }
       // The tab's own modal, beneath this one, loses its warning at once.
       const { queryKey } = tabQuery(transactionId);
-      queryClient.setQueryData(queryKey, (tab) => tab && { ...tab, status: 'open', errors: [] });
+      queryClient.setQueryData(queryKey, (tab) => tab && { ...tab, status: 'open' as const, errors: [] });
       queryClient.invalidateQueries({ queryKey });
       queryClient.invalidateQueries({ queryKey: [ORDER_LIST_QUERY_KEY] });
       return true;

@@ -1,7 +1,9 @@
 import { sessionGuard } from '@/core/session';
+import { refreshWallet } from '@/funds/purchase/purchaseByCard';
+import { holdLinksDuring } from '@/shell/deepLinks';
 import { settleAttemptWithKey } from '@/funds/runner/attempts';
-import type { ModalEntry, ModalManager } from '@/ui/modals/modalManager';
 import { isRunning } from '@/payment/bill/operationStatus';
+import type { ModalEntry, ModalManager } from '@/ui/modals/modalManager';
 import { checkoutSession } from '../checkoutSession';
 import { pollRedemptionStatus, type RedemptionStatus } from '../paymentCalls';
 import { redemptionSuccessToPaymentResponse } from '../paymentResponse';
@@ -46,17 +48,17 @@ export async function restoreCheckout(modals: Modals): Promise<void> {
 
   if (!mayTell()) return;
   if (last?.status === 'success' || checkoutSession.hasExpired(key)) checkoutSession.clear(key);
-  if (last) tell(modals, key, last);
+  if (last) holdLinksDuring(tell(modals, key, last)?.closed);
 }
 
 function tell(modals: Modals, key: string, answer: RedemptionStatus) {
   const { status, data, errors, transaction_id } = answer;
-  if (status !== 'success' && status !== 'failure') return;
+  if (status !== 'success' && status !== 'failure') return undefined;
   settleAttemptWithKey(key);
-  if (status === 'success') {
-    const response = redemptionSuccessToPaymentResponse({ ct_id: transaction_id, ...data });
-    modals.forceOpenModal('PaySuccess', paySuccessParams(response));
-  } else {
-    modals.forceOpenModal('Pay', { idempotencyKey: key, asyncRedemptionError: errors ?? [] });
-  }
+  if (status === 'failure')
+    return modals.forceOpenModal('Pay', { idempotencyKey: key, asyncRedemptionError: errors ?? [] });
+  // The wallet was read at the start, perhaps before the money moved.
+  refreshWallet();
+  const response = redemptionSuccessToPaymentResponse({ ct_id: transaction_id, ...data });
+  return modals.forceOpenModal('PaySuccess', paySuccessParams(response));
 }
