@@ -36,6 +36,7 @@ import { getLocationIdForTicket, searchTickets } from '@/payment/bill/ticketSear
 import { fetchOrderList } from '@/payment/history/activeOrdersQuery';
 import { getHistoryTransaction, getUserHistory } from '@/payment/history/historyRecords';
 import { transformOpenTabTransaction } from '@/payment/history/openTabTransaction';
+import { fetchTab } from '@/payment/openTab/detail/useTabTransaction';
 import { requestOpenTab } from '@/payment/openTab/openTabService';
 import { fetchScanToPayStatus } from '@/payment/scanToPay/scanToPayCalls';
 import { toQrPaySuccess } from '@/payment/scanToPay/transformQrPayTransaction';
@@ -51,7 +52,6 @@ import { getLatestEnterpriseConfig } from '@/ui/enterprises/enterprisesCache';
 import { prefetchLoadingScreens } from '@/ui/loadingOverlay/loadingScreens';
 import { createGuides } from './data/details';
 import { giftCode } from './data/receipts';
-import { fetchTab } from '@/payment/openTab/detail/useTabTransaction';
 import { guidOf } from './data/tabs';
 import { faultFinder, spoilings } from './oddValues';
 import { CODE } from './routes/verifications';
@@ -117,7 +117,11 @@ const reads: Row[] = [
   ['a receipt', () => getHistoryTransaction(8001), ['transaction', 'transaction.id']],
   ['orders and tabs', fetchOrderList, ['transactions']],
   ['a new tab', openTab, ['id', 'status']],
-  ['a tab', async () => fetchTab((await openTab()).id), ['id', 'status', 'transaction', 'transaction.id', 'transaction.status']],
+  [
+    'a tab',
+    async () => fetchTab((await openTab()).id),
+    ['id', 'status', 'transaction', 'transaction.id', 'transaction.status'],
+  ],
   ['a scanned payment', readPaidScan, ['transaction']],
   ['where a bill is', () => getLocationIdForTicket('LUCIA', '417')],
   [

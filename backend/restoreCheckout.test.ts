@@ -33,7 +33,14 @@ beforeEach(() => {
   const { manager, subscribe } = createModalManager(registry as unknown as ModalRegistry, () => {});
   modals = manager;
   shown = [];
-  subscribe(() => shown.push(manager.getOpenModals().map(({ type }) => type).join(' ')));
+  subscribe(() =>
+    shown.push(
+      manager
+        .getOpenModals()
+        .map(({ type }) => type)
+        .join(' '),
+    ),
+  );
 });
 
 /** Leaves behind what an app does that is closed right after it has sent a payment. */

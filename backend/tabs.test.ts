@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test } from 'vitest';
+import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { money } from '@/core/money';
 import { fetchOrderList } from '@/payment/history/activeOrdersQuery';
 import { getUserHistory } from '@/payment/history/historyRecords';
@@ -8,7 +9,6 @@ import {
   updateTabStripeSource,
 } from '@/payment/openTab/openTabService';
 import { openTabOnce } from '@/payment/openTab/page/openTabOnce';
-import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { setupStore, syncStore } from '@/store/store';
 import type { BackendControl } from './controlClient';
 import { firstPlaceOf } from './data/receipts';

@@ -19,10 +19,10 @@ import { GlobalThemeProvider } from '@/ui/theme/themeProvider';
 import { ErrorBoundary } from './crash/ErrorBoundary';
 import { EmergencyAlertListener } from './EmergencyAlertListener';
 import { laterModals } from './laterCode';
+import { PaymentListeners } from './PaymentListeners';
 import { RehydrationGate } from './RehydrationGate';
 import { RootNavigationContainer } from './RootNavigationContainer';
 import { rootScreens } from './rootScreens';
-import { PaymentListeners } from './PaymentListeners';
 
 export function App() {
   useEffect(() => {

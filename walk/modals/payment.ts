@@ -11,11 +11,24 @@ export const payment = {
     shows: 'Checkout',
   },
 
-  TabDetail: {
-    member: 'eva',
-    params: (sample) => ({ status: 'open', transactionId: 1, locationId: sample.location().id }),
-    shows: 'What is on your open tab.',
-  },
+  TabDetail: [
+    {
+      member: 'eva',
+      params: () => ({ transactionId: 901, paymentNumber: '417 901' }),
+      shows: 'To close your tab, speak with your server.',
+    },
+    {
+      member: 'eva',
+      params: (sample) => ({
+        status: 'stripe_error_no_holds',
+        transactionId: 901,
+        locationId: sample.location('velvet-room').id,
+      }),
+      faults: [{ path: '/api/v5/history/transactions/*', status: 500 }],
+      shows: 'Your charges will appear here.',
+      steps: [{ see: 'Card declined' }],
+    },
+  ],
 
   PaySuccess: {
     async params(sample) {

@@ -5,7 +5,12 @@ import type { RedemptionType } from '@/payment/transaction/billOffers';
 import { getTipAmounts as getLegacyTipAmounts } from './legacyTipPresets';
 import { getTipAmounts, type TipRule } from './tipPresets';
 
-type Bill = { base: number; gratuity?: number; hidden?: true; type?: RedemptionType } & Partial<TipPresets>;
+type Bill = {
+  base: number;
+  gratuity?: number;
+  hidden?: true;
+  type?: RedemptionType;
+} & Partial<TipPresets>;
 
 /** The default has a star. */
 function offered(rule: TipRule, { base, gratuity, hidden, type = 'dine-in', ...tips }: Bill) {

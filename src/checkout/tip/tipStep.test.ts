@@ -59,7 +59,11 @@ test.each<[string, TipChoices, boolean]>([
   ['a server chosen', typed(50, { employees: staff(2), employeePin: '1101' }), true],
   ['nothing for a server', typed(50, { employees: staff(2), tipAmount: 0 }), true],
   ['a charge for a server', withCharge(50, 9, { employees: staff(2), tipAmount: 0 }), false],
-  ['a register that knows the server', typed(50, { employees: staff(2), ticket: fromRegister }), true],
+  [
+    'a register that knows the server',
+    typed(50, { employees: staff(2), ticket: fromRegister }),
+    true,
+  ],
 ])('the member may go on or not with %s', (_, choices, mayGoOn) => {
   expect(judgeTipStep(choices, 1).isComplete).toBe(mayGoOn);
 });
@@ -87,7 +91,10 @@ test.each<[TipChoices, string | undefined]>([
   [typed(99, { tipAmount: 99 }), undefined],
   [typed(10, { tipAmount: 10.04 }), undefined],
   [typed(10, { tipAmount: 10.1 }), '$10.10 which is 101% of your total bill.'],
-  [typed(200, { tipAmount: 11, partialContribution: 10 }), '$11.00 which is 110% of your total bill.'],
+  [
+    typed(200, { tipAmount: 11, partialContribution: 10 }),
+    '$11.00 which is 110% of your total bill.',
+  ],
   [
     withCharge(100, 15, { tipAmount: 36 }),
     '$36.00 which is 36% of your total bill including any auto-gratuity.',

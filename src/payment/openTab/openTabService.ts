@@ -1,5 +1,6 @@
 import { apiPath } from '@/core/api/apiPath';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { unlessAborted } from '@/core/poll';
 import { memberWipe } from '@/core/session';
 import type { RecordId, TabStatus } from '@/store/records/transaction';
 import type { OpenTabRecord, OpenTabTransaction, TabError } from '../history/openTabTransaction';
@@ -78,7 +79,7 @@ export function requestOpenTab(request: TabRequest, signal?: AbortSignal): Promi
   const { locationId } = request;
   const underWay = openings.get(locationId);
   if (underWay) return underWay;
-  const opening = sendOpening(request, signal).finally(() => {
+  const opening = unlessAborted(() => sendOpening(request, signal), signal).finally(() => {
     if (openings.get(locationId) === opening) openings.delete(locationId);
   });
   openings.set(locationId, opening);

@@ -54,8 +54,14 @@ test('a part of a bill of which others have paid some', () => {
       prepaidAmount: money(44),
     },
   };
-  expect(headline(transaction, 'contribution')).toEqual({ label: 'Split Amount', amount: money(20) });
-  expect(headline(transaction, 'remaining')).toEqual({ label: 'Remaining Bill', amount: money(60) });
+  expect(headline(transaction, 'contribution')).toEqual({
+    label: 'Split Amount',
+    amount: money(20),
+  });
+  expect(headline(transaction, 'remaining')).toEqual({
+    label: 'Remaining Bill',
+    amount: money(60),
+  });
 });
 
 test.each<[string, number, HeaderTransaction]>([
@@ -75,7 +81,9 @@ test.each<[string, number, HeaderTransaction]>([
 });
 
 test('the tip can be left out', () => {
-  expect(useTransactionAmountLabel(bill([gratuity], { tipAmount: 5 }), { excludeTip: true })).toEqual({
+  expect(
+    useTransactionAmountLabel(bill([gratuity], { tipAmount: 5 }), { excludeTip: true }),
+  ).toEqual({
     label: 'Gratuity',
     tipAndFeeAmount: money(10),
   });

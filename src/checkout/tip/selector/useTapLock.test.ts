@@ -13,11 +13,11 @@ test.each([
   ['eight more after a late tap', [...quick(3), 1001, ...quick(8)], false],
 ])('%s', (_, pauses, staysLocked) => {
   let time = 0;
-  setClock(() => time);
   onTestFinished(() => setClock());
   const { latest } = renderHook(useTapLock, 8);
   for (const pause of pauses) {
     time += pause;
+    setClock(time);
     act(() => latest()[1]());
   }
   expect(latest()[0]).toBe(staysLocked);

@@ -3,7 +3,12 @@ import { hasRewardsForTab } from './tabChoices';
 
 type Offers = Parameters<typeof hasRewardsForTab>[0];
 
-const here = { type: 'onboarding', validForDineIn: true, eligibleLocations: [7], isPassOffer: false };
+const here = {
+  type: 'onboarding',
+  validForDineIn: true,
+  eligibleLocations: [7],
+  isPassOffer: false,
+};
 const cashBack = { ...here, type: 'earned_bonus' };
 const ofThePass = { ...here, eligibleLocations: [8], isPassOffer: true };
 

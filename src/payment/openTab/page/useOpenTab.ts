@@ -45,7 +45,10 @@ export function useOpenTab() {
       }
       // The tab's own modal, beneath this one, loses its warning at once.
       const { queryKey } = tabQuery(transactionId);
-      queryClient.setQueryData(queryKey, (tab) => tab && { ...tab, status: 'open' as const, errors: [] });
+      queryClient.setQueryData(
+        queryKey,
+        (tab) => tab && { ...tab, status: 'open' as const, errors: [] },
+      );
       queryClient.invalidateQueries({ queryKey });
       queryClient.invalidateQueries({ queryKey: [ORDER_LIST_QUERY_KEY] });
       return true;

@@ -1,8 +1,8 @@
 import { sessionGuard } from '@/core/session';
 import { refreshWallet } from '@/funds/purchase/purchaseByCard';
-import { holdLinksDuring } from '@/shell/deepLinks';
 import { settleAttemptWithKey } from '@/funds/runner/attempts';
 import { isRunning } from '@/payment/bill/operationStatus';
+import { holdLinksDuring } from '@/shell/deepLinks';
 import type { ModalEntry, ModalManager } from '@/ui/modals/modalManager';
 import { checkoutSession } from '../checkoutSession';
 import { pollRedemptionStatus, type RedemptionStatus } from '../paymentCalls';
@@ -56,7 +56,10 @@ function tell(modals: Modals, key: string, answer: RedemptionStatus) {
   if (status !== 'success' && status !== 'failure') return undefined;
   settleAttemptWithKey(key);
   if (status === 'failure')
-    return modals.forceOpenModal('Pay', { idempotencyKey: key, asyncRedemptionError: errors ?? [] });
+    return modals.forceOpenModal('Pay', {
+      idempotencyKey: key,
+      asyncRedemptionError: errors ?? [],
+    });
   // The wallet was read at the start, perhaps before the money moved.
   refreshWallet();
   const response = redemptionSuccessToPaymentResponse({ ct_id: transaction_id, ...data });
