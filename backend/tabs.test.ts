@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { money } from '@/core/money';
+import { memberWipe } from '@/core/session';
 import { fetchOrderList } from '@/payment/history/activeOrdersQuery';
 import { getUserHistory } from '@/payment/history/historyRecords';
 import {
@@ -24,6 +25,7 @@ let backend: BackendControl;
 beforeEach(() => {
   backend = backendInProcess();
   permanentMMKVInstance.clearAll();
+  memberWipe.run();
   syncStore(setupStore({ user: { token: 'token-ana' } }));
 });
 
