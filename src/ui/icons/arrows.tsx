@@ -111,3 +111,10 @@ export const ShareArrowCircleIcon = drawing({ size: [42, 42], fill: '#F3B900' },
     <Shapes {...shareArrow} color={fill} transform="translate(8.5 9)" />
   </>
 ));
+
+export const ReturnIcon = icon({
+  size: [22, 22],
+  fill: '#FFF',
+  lines: 'M7.5 3 3 7.5 7.5 12M3 7.5h10.25a5.75 5.75 0 0 1 0 11.5H8',
+  weight: 2.2,
+});

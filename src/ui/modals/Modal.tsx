@@ -98,34 +98,35 @@ export function Modal({
   });
 
   return (
-    <SlideUpSheet
-      {...options}
-      sheetRef={(handle) => {
-        sheet.current = handle;
-        modalRef?.(handle);
-      }}
-      onClosed={onClose}
-      closeOnOverlayTap={closeOnOverlayTap}
-      panGestureEnabled={panGestureEnabled}
-      style={[
-        styles.sheet,
-        { backgroundColor: tileColor, maxHeight: height },
-        !adjustToContentHeight && { height },
-        style,
-      ]}
-    >
-      <View testID={testID} style={containerStyle}>
-        <Animated.View style={[contentStyle, aboveKeyboard]}>
-          <PortalProvider>
+    <PortalProvider>
+      <SlideUpSheet
+        {...options}
+        sheetRef={(handle) => {
+          sheet.current = handle;
+          modalRef?.(handle);
+        }}
+        onClosed={onClose}
+        closeOnOverlayTap={closeOnOverlayTap}
+        panGestureEnabled={panGestureEnabled}
+        style={[
+          styles.sheet,
+          { backgroundColor: tileColor, maxHeight: height },
+          !adjustToContentHeight && { height },
+          style,
+        ]}
+      >
+        <View testID={testID} style={containerStyle}>
+          <Animated.View style={[contentStyle, aboveKeyboard]}>
             <PortalHost name="ModalHeader" />
             {HeaderComponent}
             <ModalSuspenseContainer headerLabel={loadingHeaderLabel} closeModal={onClose}>
               {isDeferred ? <View /> : children}
             </ModalSuspenseContainer>
-          </PortalProvider>
-        </Animated.View>
-      </View>
-    </SlideUpSheet>
+          </Animated.View>
+        </View>
+      </SlideUpSheet>
+      <PortalHost name="Overlay" />
+    </PortalProvider>
   );
 }
 

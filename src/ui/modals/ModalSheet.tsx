@@ -110,6 +110,7 @@ export function ModalSheet({
             )}
           </BottomSheet>
         )}
+        <PortalHost name="Overlay" />
       </PortalProvider>
     </GestureHandlerRootView>
   );
