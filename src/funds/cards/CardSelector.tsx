@@ -16,7 +16,7 @@ import { useModal } from '@/ui/modals/useModal';
 import { Touchable } from '@/ui/Touchable';
 import { fonts, useTheme } from '@/ui/theme';
 import { InfoText, Label } from '@/ui/typography';
-import { CardRow, cardLine } from './CardRow';
+import { CardRow, cardLine, generateCardLabel } from './CardRow';
 import { usePaymentMethods } from './usePaymentMethods';
 
 type CardSelectorProps = Omit<ComponentProps<typeof Touchable>, 'ref'> & {
@@ -94,6 +94,7 @@ export function CardSelector({
       ref={box}
       accessible={!isOpen}
       accessibilityRole="combobox"
+      accessibilityLabel={`${label || 'Payment Method'}${value ? `, ${generateCardLabel(value)}` : ''}`}
       aria-expanded={isOpen}
       activeOpacity={isOpen ? 1 : 0.8}
       {...touchable}
