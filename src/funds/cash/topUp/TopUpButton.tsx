@@ -1,5 +1,4 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { hexWithOpacity } from '@/core/colors';
 import { formatCurrency, money } from '@/core/money';
 import { useLabelConstants } from '@/domain/settingsHooks';
 import type { CreditOption } from '@/store/records/cash';
@@ -94,7 +93,6 @@ function OptionTexts({
   strikethroughOnlyPrice,
   textStyle,
 }: Wording) {
-  const { fontColor } = useTheme();
   const { houseAccount } = useLabelConstants();
   const price = formatCurrency(payAmount, false);
   if (bonus <= 0) return <TopUpLabel style={textStyle}>{`${price} ${houseAccount}`}</TopUpLabel>;
@@ -117,7 +115,7 @@ function OptionTexts({
       <TopUpLabel style={textStyle}>
         {strikethroughOnlyPrice ? `${pay}${getActionLabel} ` : pay}
         <BaseText
-          color={hexWithOpacity(fontColor, strikethroughOnlyPrice ? 1 : 0.6)}
+          color={strikethroughOnlyPrice ? 'fontColor' : 'secondaryTextColor'}
           style={styles.struck}
         >
           {strikethroughOnlyPrice ? former : `${getActionLabel} ${former}`}
