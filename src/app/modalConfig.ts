@@ -2,6 +2,7 @@ import { CheckoutHelpModal } from '@/account/explainers/CheckoutHelpModal';
 import { FCLInfoAlert } from '@/account/explainers/FCLInfoAlert';
 import { LegacyPaymentAlert } from '@/account/explainers/LegacyPaymentAlert';
 import { PayModal } from '@/checkout/PayModal';
+import { ExpensingOverlay } from '@/checkout/review/legacy/ExpensingOverlay';
 import { CashBackFilterModal } from '@/explore/filters/sheets/CashBackFilterModal';
 import { CuisineFilterModal } from '@/explore/filters/sheets/CuisineFilterModal';
 import { OpenFilterModal } from '@/explore/filters/sheets/OpenFilterModal';
@@ -131,7 +132,7 @@ export const ModalConfig: ModalRegistry = {
     return ComingModal;
   },
   get ExpensingOverlay() {
-    return ComingModal;
+    return ExpensingOverlay;
   },
   get MembershipInfo() {
     return ComingModal;

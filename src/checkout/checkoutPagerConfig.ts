@@ -1,6 +1,7 @@
 import { UpdateCardCheckoutPage } from '@/funds/cards/addCard/UpdateCardCheckoutPage';
 import { TicketPreview } from '@/payment/bill/preview/TicketPreview';
 import { OpenTab } from '@/payment/openTab/page/OpenTab';
+import { EditPayments } from '@/payment/savings/EditPaymentsPage';
 import {
   type PayPages,
   type PaySharedProps,
@@ -11,6 +12,8 @@ import { TopUpCredit } from '@/wallet/topUp/TopUpCredit';
 import { ComingPage } from './ComingPage';
 import { Gratuity } from './tip/Gratuity';
 import { LegacyGratuity } from './tip/LegacyGratuity';
+import { LegacyReviewTransaction } from './review/LegacyReviewTransaction';
+import { ReviewTransaction } from './review/ReviewTransaction';
 
 export const CHECKOUT_PAGER_CONFIG: PagerConfig<PayPages, PaySharedProps> = {
   // Finding the restaurant
@@ -34,9 +37,9 @@ export const CHECKOUT_PAGER_CONFIG: PagerConfig<PayPages, PaySharedProps> = {
   LegacyGratuity: { title: titles.LegacyGratuity, component: LegacyGratuity },
 
   // Paying
-  Review: { title: titles.Review, component: ComingPage },
-  LegacyReview: { title: titles.LegacyReview, component: ComingPage },
-  EditPayments: { title: titles.EditPayments, component: ComingPage, hideCloseButton: true },
+  Review: { title: titles.Review, component: ReviewTransaction },
+  LegacyReview: { title: titles.LegacyReview, component: LegacyReviewTransaction },
+  EditPayments: { title: titles.EditPayments, component: EditPayments, hideCloseButton: true },
   UpdateCard: { title: titles.UpdateCard, component: UpdateCardCheckoutPage },
 
   // Instead of paying now

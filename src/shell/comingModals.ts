@@ -32,7 +32,6 @@ declare module '@/ui/modals' {
       hasPrepaidBonusIncluded?: boolean;
     };
     RedeemingModal: { title?: string; description?: string };
-    ExpensingOverlay: object;
 
     // Wallet
     CreditBackAlert: { difference: Money; hideConfetti?: boolean; onCloseAlert?: () => void };

@@ -76,5 +76,5 @@ export const payment = {
     },
   ],
 
-  ExpensingOverlay: { shows: 'How to pay with your company’s card.' },
+  ExpensingOverlay: { member: 'cleo', shows: 'NEW PAYMENT FEATURE' },
 } satisfies Partial<ModalRows>;

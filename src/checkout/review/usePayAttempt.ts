@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useTracking } from '@/core/events/tracking';
 import { useLatest } from '@/core/hooks/useLatest';
 import { paymentMethodNeedsUpdating } from '@/funds/cards/cardErrors';
@@ -41,6 +41,9 @@ export function usePayAttempt(page: ReviewPage, options: PayAttemptOptions) {
   const latest = useLatest(page);
   const hasResent = useRef(false);
   useFreshBill(page, lock.isTaken);
+  useEffect(() => {
+    if (page.isActive) log('visit_payment_screen');
+  }, [page.isActive, log]);
 
   /** `seen` is the checkout as the member saw it at their press: that is what gets paid. */
   async function pay(seen: CheckoutTransaction, method: PaymentMethod | undefined) {
