@@ -112,7 +112,7 @@ export function createBackend({
         : c.text('The app isn’t built yet. "npm run serve" builds it and shows it here.', 404),
     );
   app.get('/favicon.ico', (c) => c.redirect('/cdn/local/image/upload/w_64,h_64/icon/star.png'));
-  return app;
+  return Object.assign(app, { backend });
 }
 
 function serveApp(app: Hono, folder: string) {

@@ -10,10 +10,10 @@ import {
 import type { PagerConfig } from '@/ui/pager/pagerTypes';
 import { TopUpCredit } from '@/wallet/topUp/TopUpCredit';
 import { ComingPage } from './ComingPage';
-import { Gratuity } from './tip/Gratuity';
-import { LegacyGratuity } from './tip/LegacyGratuity';
 import { LegacyReviewTransaction } from './review/LegacyReviewTransaction';
 import { ReviewTransaction } from './review/ReviewTransaction';
+import { Gratuity } from './tip/Gratuity';
+import { LegacyGratuity } from './tip/LegacyGratuity';
 
 export const CHECKOUT_PAGER_CONFIG: PagerConfig<PayPages, PaySharedProps> = {
   // Finding the restaurant

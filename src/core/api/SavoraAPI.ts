@@ -114,6 +114,11 @@ export class SavoraAPIBuilder {
   }
 }
 
+let serverTime: number | undefined;
+
+/** The `Date` of the last good reply: what is sent from now on is booked later than that. */
+export const lastServerTime = () => serverTime;
+
 /** Throws the reply itself when its status is no success. */
 async function request<T>(address: string, options: RequestInit): Promise<Reply<T>> {
   const response = await fetch(address, options);
@@ -123,6 +128,7 @@ async function request<T>(address: string, options: RequestInit): Promise<Reply<
     headers: Object.fromEntries(response.headers.entries()),
   };
   if (!response.ok) throw reply;
+  serverTime = Date.parse(reply.headers.date ?? '') || serverTime;
   return reply;
 }
 

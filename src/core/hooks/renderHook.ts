@@ -11,10 +11,16 @@ export function renderHook<Props, Result>(
   // All that React asks of a page while nothing is shown in it.
   const page = { addEventListener() {} };
   const container: unknown = { ...page, nodeType: 1, tagName: 'div', ownerDocument: page };
-  vi.stubGlobal('window', { HTMLIFrameElement: class {} });
-  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+  function prepareReact() {
+    vi.stubGlobal('window', { HTMLIFrameElement: class {} });
+    vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+  }
+  prepareReact();
   const root = createRoot(container as Element);
-  const unmount = () => act(() => root.unmount());
+  function unmount() {
+    prepareReact();
+    act(() => root.unmount());
+  }
   onTestFinished(unmount);
 
   let result: Result;

@@ -17,6 +17,8 @@ const attemptSchema = v.object({
   beganAt: v.number(),
   /** When it came to its unclear end. Absent: it is under way, or the app was closed meanwhile. */
   endedAt: v.optional(v.number()),
+  /** A moment before it began, by the server's clock. */
+  notBefore: v.optional(v.number()),
   key: v.optional(v.string()),
   trace: v.optional(traceSchema),
   /** The records that were there before it began, or are known to be of other attempts. */

@@ -1,5 +1,5 @@
 import { failureStatus, noConnectionError, SavoraAPIError, SavoraError } from '@/core/api/errors';
-import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { lastServerTime, SavoraAPI } from '@/core/api/SavoraAPI';
 import { wait } from '@/core/async';
 import { now } from '@/core/clock';
 import { memberWipe, sessionGuard } from '@/core/session';
@@ -121,7 +121,8 @@ async function resumeOrSend<Result>(action: MoneyAction<Result>, signOut: AbortS
   if (signOut.aborted) return undefined;
   // The earlier request may still arrive: under one key only one of the two is booked.
   const key = (fate?.is === 'not found' ? earlier?.key : undefined) ?? action.newKey?.();
-  return send(action, { subject, beganAt: now(), key, trace: byTrace?.trace, knownIds }, signOut);
+  const times = { beganAt: now(), notBefore: lastServerTime() };
+  return send(action, { subject, ...times, key, trace: byTrace?.trace, knownIds }, signOut);
 }
 
 async function send<Result>(action: MoneyAction<Result>, attempt: Attempt, signOut: AbortSignal) {
@@ -189,7 +190,8 @@ async function inquire<Result>(
       const answer = await inTime((signal) => byKey.ask(key, signal), signOut);
       return await followToEnd(action, attempt, answer, signOut);
     }
-    const booking = byTrace && findBooking(attempt, await inTime(byTrace.read, signOut));
+    const askedAt = now();
+    const booking = byTrace && findBooking(attempt, await inTime(byTrace.read, signOut), askedAt);
     return booking ? { is: 'booked', result: booking.toResult() } : { is: 'not found' };
   } catch (failure) {
     return key && failureStatus(failure) === 404 ? { is: 'not found' } : failed(failure);

@@ -29,11 +29,15 @@ const SECOND = 1000;
 
 /** To be called as the reply comes in: its `Date` tells how far our clock differs. */
 export function findBooking<Result>(
-  { trace, beganAt, knownIds }: Attempt,
+  { trace, beganAt, notBefore = 0, knownIds }: Attempt,
   { headers, bookings }: Bookings<Result>,
+  askedAt: number,
 ): Booking<Result> | undefined {
   const serverNow = Date.parse(headers.date ?? '') || now();
-  const earliest = serverNow - (now() - beganAt) - SECOND;
+  // The reply was dated somewhere between the question and now. When it was slow, that leaves room
+  // for an older record, which the server's time from before the attempt rules out.
+  const [atEarliest, atLatest] = [serverNow - (now() - beganAt), serverNow - (askedAt - beganAt)];
+  const earliest = Math.max(atEarliest, Math.min(notBefore, atLatest)) - SECOND;
   const isNew = ({ made }: Booking<Result>) =>
     !made || (made.at.getTime() >= earliest && !knownIds.includes(made.id));
   return bookings.find((booking) => trace && fits(booking, trace) && isNew(booking));
