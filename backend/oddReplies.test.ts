@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { getSurveyQuestions } from '@/account/survey/surveyQuery';
 import { authActions } from '@/auth/flow/useAuthActions';
 import { SavoraError } from '@/core/api/errors';
 import { config } from '@/core/config';
@@ -27,7 +28,9 @@ import { historySearch } from '@/funds/runner/historySearch';
 import { redeemGift, universalClaim } from '@/gifting/giftClaims';
 import { getPromos } from '@/gifting/promoTiles';
 import { getReferrals } from '@/gifting/referrals/referralsQuery';
+import { getSimilarLocations } from '@/home/discovery/useSimilarLocations';
 import { fetchFavorites } from '@/home/feed/favorites';
+import { updateHomeFeed } from '@/home/feed/homeFeed';
 import { convertFeed } from '@/ordering/model/orderMenuData';
 import { fetchMenu } from '@/ordering/model/orderMenuQuery';
 import { generateLegacyTicket } from '@/payment/bill/legacyTicket';
@@ -113,6 +116,9 @@ const reads: Row[] = [
   ['a search', () => fetchSearchResults({ query: 'pizza in soho' })],
   ['what is open for dinner', () => getOpenLocations({ dayPart: 'dinner' }), ['location_ids']],
   ['favorites', fetchFavorites],
+  ['the home feed', updateHomeFeed],
+  ['similar restaurants', async () => (await getSimilarLocations(10_001)) ?? { brands: [] }],
+  ['the survey', readSurvey, ['survey', 'survey.id', 'survey.questions', 'responses']],
   ['the history', getUserHistory, ['transactions']],
   ['a receipt', () => getHistoryTransaction(8001), ['transaction', 'transaction.id']],
   ['orders and tabs', fetchOrderList, ['transactions']],
@@ -164,7 +170,6 @@ const reads: Row[] = [
 
 /** Nothing is taken from these replies. */
 const unread = [
-  '/api/v5/current_user/home',
   '/api/v1/users/remove_cc.json',
   '/api/v5/current_user/confirm_email/:token{.+}',
   '/api/v5/verifications/sna/:id',
@@ -181,6 +186,12 @@ const readDetails = async (id: number) =>
 async function readEdition() {
   const edition = await getLatestEnterpriseConfig().catch(() => null);
   return { ...edition, enterpriseFeatures: [] };
+}
+
+/** An answer's title goes back to the server as it came: no screen reads it. */
+async function readSurvey() {
+  const { responses, ...survey } = await getSurveyQuestions();
+  return { ...survey, responses: responses.map(({ slug, selections }) => ({ slug, selections })) };
 }
 
 async function openTab() {

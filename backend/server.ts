@@ -31,6 +31,7 @@ import { Refused, refuse } from './routes/replies';
 import { addRewardRoutes } from './routes/rewards';
 import { addScanToPayRoutes } from './routes/scanToPay';
 import { staffRoutes } from './routes/staff';
+import { addSurveyRoutes } from './routes/survey';
 import { addTabRoutes } from './routes/tabs';
 import { addVerificationRoutes } from './routes/verifications';
 import { addStartPage } from './startPage/routes';
@@ -88,6 +89,7 @@ export function createBackend({
   addPlaceRoutes(app);
   addMemberRoutes(app, backend);
   addProfileRoutes(app, backend);
+  addSurveyRoutes(app, backend);
   addPushRoutes(app, backend);
   addAddressRoutes(app, backend);
   addOrderMenuRoutes(app, backend);

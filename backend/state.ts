@@ -1,7 +1,9 @@
+import type { SurveyRecord } from '@/account/survey/surveyQuery';
 import type { AppSettingsPayload } from '@/domain/appSettings';
 import type { CreditOptionRecord } from '@/domain/wallet/creditOption';
 import type { PurchasePromoRecord } from '@/funds/cash/marketingPromos';
 import type { PromoTileRecord } from '@/gifting/promoTiles';
+import type { RailRecord } from '@/home/feed/homeFeed';
 import type { StockMap } from '@/ordering/model/orderMenu';
 import type { TicketQueryStatus } from '@/payment/bill/ticketSearch';
 import { builtInEnterprises } from '@/ui/enterprises/builtInEnterprises';
@@ -9,11 +11,12 @@ import type { EnterpriseRecord } from '@/ui/enterprises/enterpriseRecord';
 import type { LoadingScreenRecord } from '@/ui/loadingOverlay/loadingScreen';
 import type { Bill } from './data/bills';
 import { type CitySize, createRestaurants, type Restaurants } from './data/city';
-import { homeFeed, type RailRecord } from './data/homeFeed';
+import { homeFeed } from './data/homeFeed';
 import { createMembers, type Member } from './data/members';
 import { type NewPhone, newPhones } from './data/newPhones';
 import { createNewsTiles } from './data/newsTiles';
 import { cashOffers, createCashPromotions } from './data/plans';
+import { survey } from './data/survey';
 import type { Operation } from './routes/operations';
 
 /** All that can change while the backend runs, as plain data: tests read and patch it as JSON. */
@@ -30,6 +33,7 @@ export type State = {
   enterprises: EnterpriseRecord[];
   loadingScreens: LoadingScreenRecord[];
   home: RailRecord[];
+  survey: SurveyRecord;
   newsTiles: PromoTileRecord[];
   cashOffers: (CreditOptionRecord & { visibility: string; code?: string })[];
   cashPromotions: PurchasePromoRecord[];
@@ -98,6 +102,7 @@ export function createState(restaurants: Restaurants, time?: string): State {
     enterprises: builtInEnterprises.enterprises,
     loadingScreens: [],
     home: homeFeed,
+    survey,
     newsTiles: createNewsTiles(start),
     cashOffers,
     cashPromotions: createCashPromotions(start),

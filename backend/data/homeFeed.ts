@@ -1,15 +1,5 @@
+import type { RailRecord } from '@/home/feed/homeFeed';
 import { honours, tagId } from './tags';
-
-/** GET /api/v5/current_user/home is a list of them. */
-export type RailRecord = {
-  name: string;
-  type: string;
-  show_day_part_filter?: boolean;
-  tag_ids?: number[];
-  sort_rule?: string[];
-  filter_rule?: string[];
-  location_ids?: number[] | null;
-};
 
 const about = (name: string, tagIds: number[], sort: string[]): RailRecord => ({
   name,
@@ -40,7 +30,26 @@ export const homeFeed: RailRecord[] = [
   { name: 'My Rewards', type: 'rewards' },
   { name: 'My Favorites', type: 'favorites', location_ids: null },
   { name: 'My Challenges', type: 'challenges' },
+  {
+    ...about('Out in the Open', [tagId('Outdoor Seating')], ['distance']),
+    show_day_part_filter: true,
+    filter_rule: ['max_distance:30', 'min_count:3', 'max_count:40'],
+  },
   about('Date Night', [tagId('Date Night')], ['recommended']),
+  // A type that the app doesn't know, with locations of its own in their own order.
+  {
+    name: 'Staff Picks',
+    type: 'editorial',
+    location_ids: [10_020, 10_003, 10_001, 10_007, 10_002],
+    sort_rule: [],
+  },
+  {
+    name: 'Favorites Within a Walk',
+    type: 'tag_highlights',
+    tag_ids: null,
+    sort_rule: null,
+    filter_rule: ['favorite', 'max_distance:2', 'min_count:2'],
+  },
   about('Burgers', [tagId('Burger')], ['distance_chunk', 'popularity_a']),
   about('Coffee and Cake', [tagId('Coffee'), tagId('Dessert')], ['distance']),
 ];

@@ -1,3 +1,4 @@
+import type { SurveyResponse } from '@/account/survey/surveyQuery';
 import type { AddressRecord, UserRecord } from '@/domain/member/userRecord';
 import type {
   FeatureRecord,
@@ -17,6 +18,7 @@ import { createHistories } from './history';
 import { createOffers } from './offers';
 import { levels, planAt } from './plans';
 import { createReferrals } from './referrals';
+import { answersOfRegular } from './survey';
 import { createTabs, paidScan, type Scan, type Tab } from './tabs';
 
 /** How the sign-in of a phone number differs from a code and nothing else. */
@@ -48,6 +50,7 @@ export type Member = {
   addresses: AddressRecord[];
   /** Brand slugs, oldest first. */
   favorites: string[];
+  surveyAnswers: SurveyResponse[];
   /** Newest first, as are the scans. */
   tabs: Tab[];
   scans: Scan[];
@@ -159,6 +162,7 @@ export function createMember(
     cards: [createCard(time, { id: id * 10 })],
     addresses: [],
     favorites: [],
+    surveyAnswers: [],
     tabs: [],
     scans: [],
     creditBack: noCreditBack,
@@ -238,6 +242,7 @@ export function createMembers(restaurants: Restaurants, time: number): Record<st
       {
         user: { profile_picture: { path: 'people/ana.png' } },
         favorites: ['osteria-lucia', 'sushi-koyo', 'blue-heron'],
+        surveyAnswers: answersOfRegular,
         wallet: {
           bills_paid_count: 23,
           total_savings: '184.20',

@@ -1,7 +1,10 @@
 import type { Hono } from 'hono';
 import type { OpenByDayPartReply } from '@/explore/query/openLocations';
 import type { RecommendationsReply } from '@/explore/query/recommendations';
+import type { SimilarLocationsReply } from '@/home/discovery/useSimilarLocations';
 import type { FavoritesReply } from '@/home/feed/favorites';
+import { placeOf } from '../books/register';
+import { cuisines } from '../data/cuisines';
 import { openFor } from '../data/hours';
 import { search } from '../data/search';
 import type { Backend } from '../state';
@@ -32,6 +35,20 @@ export function addExploreRoutes(app: Hono, backend: Backend) {
       return c.json({
         project_locations: best.slice(0, 30).map(({ id }) => id),
       } satisfies RecommendationsReply);
+    }),
+  );
+
+  // Similar is a brand whose kitchen shares a tag with the location's.
+  app.get(
+    '/api/v5/current_user/recommendations/locations/:id',
+    forMember(backend, (c) => {
+      const own = placeOf(backend, c.req.param('id'));
+      const { tags } = cuisines[own.cuisine];
+      const slugs = [...places.values()]
+        .filter(({ cuisine }) => cuisines[cuisine].tags.some((tag) => tags.includes(tag)))
+        .map(({ brand }) => brand.slug)
+        .filter((slug) => slug !== own.brand.slug);
+      return c.json({ brands: [...new Set(slugs)].slice(0, 25) } satisfies SimilarLocationsReply);
     }),
   );
 

@@ -16,9 +16,11 @@ import { keepEqualParts } from './equality';
 import { parse, seal, stringify, unseal } from './json';
 import { defaultMMKVInstance } from './keyValueStores';
 
+export const USUAL_STALE_TIME = 60_000;
+
 export const queryClient = new QueryClient({
   defaultOptions: {
-    queries: { gcTime: 30_000, staleTime: 60_000, structuralSharing: keepEqualParts },
+    queries: { gcTime: 30_000, staleTime: USUAL_STALE_TIME, structuralSharing: keepEqualParts },
     // Made offline, a mutation fails at once. Paused, it would fire by itself long after the press.
     mutations: { networkMode: 'always' },
   },

@@ -6,7 +6,7 @@ import { Target } from '@/store/target';
 import { cachedSelector, oncePerRecord } from '../cachedSelector';
 import { isUniversal } from '../catalog/toGroup';
 import type { MemberOffer } from '../entities';
-import { createFirstVisitOffer, hasStarted, offerIsValid } from './offers';
+import { createFirstVisitOffer, filterOffers, hasStarted, offerIsValid } from './offers';
 
 const selectWalletOffers = ({ wallet }: RootState) => wallet.offers;
 const selectWalletTime = ({ wallet }: RootState) => wallet.lastUpdatedAt;
@@ -56,6 +56,20 @@ export const selectOffers = cachedSelector(
 export const selectValidOffers = cachedSelector([selectOffers, selectWalletTime], (offers) =>
   offers.filter(hasStarted),
 );
+
+/** By location id, the first offer that can be used there now. First visits count, credit back doesn't. */
+export const selectOffersByLocation = cachedSelector([selectValidOffers], (offers) => {
+  const byLocation = new Map<number, MemberOffer>();
+  const shown = filterOffers(offers, {
+    brandOnly: false,
+    startedOnly: false,
+    hideSystemOffers: true,
+    hideFirstVisit: false,
+  });
+  for (const offer of shown)
+    for (const id of offer.eligibleLocations) if (!byLocation.has(id)) byLocation.set(id, offer);
+  return byLocation;
+});
 
 /** The slugs of the brands that give something at the first visit. */
 export const selectFirstVisitBrands = cachedSelector([selectOffers], (offers) => {

@@ -6,6 +6,12 @@ import { store } from '@/store/store';
 import type { MemberOffer } from '../entities';
 import { scheduleIsActive } from '../hours/schedule';
 
+export const firstVisitLabel = ({
+  firstVisitOfferAmount: amount = 0,
+  firstVisitOfferMinSpend: minimumSpend,
+}: Pick<RawBrand, 'firstVisitOfferAmount' | 'firstVisitOfferMinSpend'>) =>
+  minimumSpend ? `$${amount} off $${minimumSpend}+` : `$${amount} off`;
+
 /** Stands for the discount that a brand gives at the member's first visit. */
 export function createFirstVisitOffer(brand: RawBrand): MemberOffer {
   const amount = brand.firstVisitOfferAmount ?? 0;
@@ -18,7 +24,7 @@ export function createFirstVisitOffer(brand: RawBrand): MemberOffer {
     eligibleLocations: brand.location_ids,
     amount,
     minimumSpend,
-    amountLabel: minimumSpend ? `$${amount} off $${minimumSpend}+` : `$${amount} off`,
+    amountLabel: firstVisitLabel(brand),
     claimId: -amount,
     isPassOffer: false,
     code: '',
