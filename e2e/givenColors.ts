@@ -27,6 +27,8 @@ const givenColors: Record<string, GivenColor> = {
   'the label of the help at the bill': { color: colors.yellow },
   'the text of the help at the bill, light': { color: colors.lighterGrey },
   'the mark of the default address, in the edition’s accent': { color: '#EEB804' },
+  'the details of what a payment saved and earned': { color: '#909090' },
+  'the counter of credit back': { color: colors.teal },
   'red buttons and banners': { color: colors.white, ground: colors.red },
   'green buttons and banners': { color: colors.white, ground: colors.green },
   'chosen options, and the banner of an order': { color: colors.white, ground: colors.borderBlue },

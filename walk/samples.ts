@@ -4,6 +4,7 @@ import { selectOffers } from '@/domain/wallet/offerSelectors';
 import { fetchAllCreditCards } from '@/funds/cards/savedCards';
 import { getReferrals, REFERRALS_QUERY } from '@/gifting/referrals/referralsQuery';
 import { getUserHistory } from '@/payment/history/historyRecords';
+import type { Transaction } from '@/store/records/transaction';
 import { store } from '@/store/store';
 import { showToast } from '@/ui/feedback/toast';
 
@@ -34,10 +35,10 @@ export const samples = {
   /** Fetches the member's referral link, which no screen has asked for yet. */
   referrals: () => queryClient.fetchQuery(persistedQuery(REFERRALS_QUERY, getReferrals)),
 
-  /** The first record of the member's history. */
-  async transaction() {
+  /** The first record of the member's history, or the first that fits. */
+  async transaction(fits: (record: Transaction) => unknown = () => true) {
     const { transactions } = await getUserHistory();
-    return found(transactions[0], 'transaction');
+    return found(transactions.find(fits), 'transaction');
   },
 };
 

@@ -3,6 +3,8 @@ import { FCLInfoAlert } from '@/account/explainers/FCLInfoAlert';
 import { LegacyPaymentAlert } from '@/account/explainers/LegacyPaymentAlert';
 import { PayModal } from '@/checkout/PayModal';
 import { ExpensingOverlay } from '@/checkout/review/legacy/ExpensingOverlay';
+import { PaySuccessModal } from '@/checkout/success/PaySuccessModal';
+import { RedeemingModal } from '@/checkout/success/RedeemingModal';
 import { CashBackFilterModal } from '@/explore/filters/sheets/CashBackFilterModal';
 import { CuisineFilterModal } from '@/explore/filters/sheets/CuisineFilterModal';
 import { OpenFilterModal } from '@/explore/filters/sheets/OpenFilterModal';
@@ -45,10 +47,10 @@ export const ModalConfig: ModalRegistry = {
     return PayModal;
   },
   get PaySuccess() {
-    return ComingModal;
+    return PaySuccessModal;
   },
   get RedeemingModal() {
-    return ComingModal;
+    return RedeemingModal;
   },
   get TopUp() {
     return TopUpModal;

@@ -3,7 +3,7 @@ import Svg, { Defs, G, LinearGradient, Path, Stop, type SvgProps } from 'react-n
 import { starBadge } from '@/ui/icons';
 import { useTheme } from '@/ui/theme';
 import { dollarSign } from './pieces/dollarSign';
-import { passWordmark } from './pieces/passWordmark';
+import { passWordmark } from './pieces/wordmarks';
 
 type Fade = [top: string, bottom: string];
 type Metal = { rim: Fade; face: Fade };

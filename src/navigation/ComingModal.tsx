@@ -20,8 +20,6 @@ export function ComingModal(modal: ModalControls) {
 
 const coming: Partial<Record<ModalName, [title: string, text: string]>> = {
   IssueSelectLocation: ['Select Location', 'Choose the restaurant that your report is about.'],
-  PaySuccess: ['Paid', 'What you paid, saved and earned.'],
-  RedeemingModal: ['Paying Your Bill', 'Please give us a moment.'],
   TopUp: ['Add Funds', 'Buy balance with a bonus.'],
   CreditBackBalance: ['Credit Back', 'What you have earned, and when it expires.'],
   CreditBackAlert: ['Credit Back', 'What you have just earned.'],

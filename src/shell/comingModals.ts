@@ -1,9 +1,6 @@
 import type { Money } from '@/core/money';
 import type { Brand, BrandGroup, Location, MemberOffer } from '@/domain/entities';
 import type { SubscriptionLevel } from '@/store/records/cash';
-import type { Transaction } from '@/store/records/transaction';
-
-type Id = number | string;
 
 /** A record that its own subject will describe. */
 type ComingRecord = object;
@@ -16,22 +13,6 @@ declare module '@/ui/modals' {
   interface ModalParams {
     // Payment
     IssueSelectLocation: { setLocation: (location: Location) => void };
-
-    // Checkout
-    PaySuccess: {
-      type: 'checkout' | 'order';
-      checkoutType?: 'qr_pay';
-      posClosed?: boolean;
-      timezone?: string;
-      response: Transaction;
-      transactionId: Id;
-      closedAt: Date | string;
-      totalSavings: number;
-      creditBackEarned?: number;
-      issueEncountered?: boolean;
-      hasPrepaidBonusIncluded?: boolean;
-    };
-    RedeemingModal: { title?: string; description?: string };
 
     // Wallet
     CreditBackAlert: { difference: Money; hideConfetti?: boolean; onCloseAlert?: () => void };

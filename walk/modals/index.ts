@@ -8,6 +8,7 @@ import { payment } from './payment';
 import { prompts } from './prompts';
 import { restaurant } from './restaurant';
 import { rewards } from './rewards';
+import { success } from './success';
 import { wallet } from './wallet';
 
 export const modals: ModalRows = {
@@ -20,5 +21,6 @@ export const modals: ModalRows = {
   ...prompts,
   ...restaurant,
   ...rewards,
+  ...success,
   ...wallet,
 };

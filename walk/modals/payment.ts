@@ -30,22 +30,6 @@ export const payment = {
     },
   ],
 
-  PaySuccess: {
-    async params(sample) {
-      const response = await sample.transaction();
-      return {
-        type: 'checkout',
-        response,
-        transactionId: response.id,
-        closedAt: response.createdAt,
-        totalSavings: 10,
-      };
-    },
-    shows: 'What you paid, saved and earned.',
-  },
-
-  RedeemingModal: { shows: 'Please give us a moment.' },
-
   AddCard: [
     {
       shows: 'Enable quick checkout',

@@ -81,6 +81,13 @@ export const InfoIcon = icon({
     'M.5 8a7.5 7.5 0 1 1 15 0 7.5 7.5 0 0 1 -15 0zM6.9 4.6a1.1 1.1 0 1 0 2.2 0 1.1 1.1 0 0 0 -2.2 0zM8.9 7.7A.9 .9 0 0 0 7.1 7.7L7.1 11.6A.9 .9 0 0 0 8.9 11.6z',
 });
 
+export const OutlineInfoIcon = icon({
+  size: [20, 20],
+  fill: colors.subtleGrey,
+  lines: 'M1 10a9 9 0 1 1 18 0 9 9 0 0 1-18 0zM10 9.4v4.8M10 6v.1',
+  weight: 1.8,
+});
+
 export const InfoHelpIcon = icon({
   size: [20, 20],
   grid: [24, 24],

@@ -59,6 +59,25 @@ export const CashBackPrimaryIcon = drawing({ size: [24, 24] }, () => (
   />
 ));
 
+/** A gold medal on its ribbons. */
+export const CashBackBadge = drawing({ size: [37, 46] }, () => (
+  <>
+    <Path d="M9 27 4 42l6.5-1.3L15 46l4.5-15zM28 27l5 15-6.5-1.3L22 46l-4.5-15z" fill="#C49B00" />
+    <Path d="M1 17.5a17.5 17.5 0 1 1 35 0 17.5 17.5 0 0 1-35 0z" fill={colors.yellow} />
+    <Shapes
+      lines="M5 17.5a13.5 13.5 0 1 1 27 0 13.5 13.5 0 0 1-27 0z"
+      weight={1.2}
+      color="#FFE48F"
+    />
+    <Shapes
+      lines={dollar}
+      weight={2.4}
+      color={colors.white}
+      transform="translate(7.7 6.7) scale(.9)"
+    />
+  </>
+));
+
 export const LowBalanceIcon = icon({
   size: [24, 24],
   fill: '#FFF',
