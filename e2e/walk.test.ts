@@ -4,7 +4,11 @@ import { accessibilityFaults } from './accessibility';
 import { expect, test } from './app';
 import { browserWalker, shownText } from './browserWalker';
 
+const { PICTURES, DARK, NARROW } = process.env;
+
 test.use({
+  ...(DARK && { colorScheme: 'dark' }),
+  ...(NARROW && { viewport: { width: 320, height: 568 } }),
   appFolder: 'dist/walk',
   permissions: ['geolocation', 'notifications', 'clipboard-write'],
   geolocation: { latitude: 40.73, longitude: -73.99 },
@@ -23,13 +27,18 @@ for (const stop of stops)
 
     const walker = browserWalker(page, (member) => (member ? openAs(member) : open()));
     const isAccessible = () => expect.poll(() => accessibilityFaults(page)).toEqual([]);
+    const takePicture = async (name: string) => {
+      if (PICTURES) await page.screenshot({ path: `${PICTURES}/${name}.png`, scale: 'css' });
+    };
     try {
       await openStop(stop, walker, backend);
       await expect(shownText(page, stop.shows).first()).toBeInViewport();
       await isAccessible();
+      await takePicture(stop.title);
       if (stop.steps) {
         await takeSteps(stop.steps, walker);
         await isAccessible();
+        await takePicture(`${stop.title}, after its steps`);
       }
       await checkCalls(backend);
     } finally {
