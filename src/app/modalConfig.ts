@@ -24,6 +24,7 @@ import { WelcomeBackModal } from '@/navigation/prompts/WelcomeBackModal';
 import { UpdatePromptModal } from '@/navigation/updatePrompt/UpdatePromptModal';
 import { AddressSelectorModal } from '@/ordering/address/AddressSelectorModal';
 import { TabDetailModal } from '@/payment/openTab/detail/TabDetailModal';
+import { IssueSelectLocationModal } from '@/payment/pickLocation/IssueSelectLocationModal';
 import { NotificationAndLocationAlert } from '@/shell/permissions/NotificationAndLocationAlert';
 import { NotificationOptInModal } from '@/shell/permissions/NotificationOptInModal';
 import { OrderNotificationAlert } from '@/shell/permissions/OrderNotificationAlert';
@@ -41,7 +42,7 @@ import { NoConnectionOverlay } from './NoConnection';
  */
 export const ModalConfig: ModalRegistry = {
   get IssueSelectLocation() {
-    return ComingModal;
+    return IssueSelectLocationModal;
   },
   get Pay() {
     return PayModal;

@@ -10,7 +10,7 @@ import type { PaySharedProps } from '@/payment/transaction/payPages';
 import type { CheckoutTransaction } from '@/payment/transaction/useTransaction';
 import { useAppDispatch } from '@/store/store';
 import { useAlert } from '@/ui/alert/useAlert';
-import { FavoriteIcon } from '@/ui/icons';
+import { LoveIcon } from '@/ui/icons';
 import type { ModalProps } from '@/ui/modals';
 import { MODAL_ANIMATION_DURATION, ModalHeader } from '@/ui/modals/Modal';
 import { Pager } from '@/ui/pager/Pager';
@@ -118,7 +118,7 @@ function useSettledAlert(isSettled: boolean) {
   useEffect(() => {
     if (!isSettled) return;
     alert('Your bill was already settled!', 'Someone paid your bill so we have not charged you!', {
-      icon: <FavoriteIcon active width={58} height={48} />,
+      icon: <LoveIcon width={64} height={64} />,
       actions: [{ text: 'Okay', style: 'normal' }],
     });
   }, [isSettled, alert]);

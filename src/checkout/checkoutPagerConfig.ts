@@ -1,6 +1,16 @@
 import { UpdateCardCheckoutPage } from '@/funds/cards/addCard/UpdateCardCheckoutPage';
 import { TicketPreview } from '@/payment/bill/preview/TicketPreview';
+import { PrefixSelector } from '@/payment/findBill/checkNumber/PrefixSelector';
+import { TicketAndQRSelector } from '@/payment/findBill/checkNumber/TicketAndQRSelector';
+import { MultipleTicketSelector } from '@/payment/findBill/pickers/MultipleTicketSelector';
+import { OpenTicketSelector } from '@/payment/findBill/pickers/OpenTicketSelector';
+import { TableSelector } from '@/payment/findBill/pickers/TableSelector';
+import { ExternalLinkLoader } from '@/payment/findBill/scanner/ExternalLinkLoader';
+import { TicketScanner } from '@/payment/findBill/scanner/TicketScanner';
 import { OpenTab } from '@/payment/openTab/page/OpenTab';
+import { BrandedLocationSelector } from '@/payment/pickLocation/BrandedLocationSelector';
+import { LocationSelector } from '@/payment/pickLocation/LocationSelector';
+import { OrderRedirect, UnsupportedProvider } from '@/payment/pickLocation/providerFallbacks';
 import { EditPayments } from '@/payment/savings/EditPaymentsPage';
 import {
   type PayPages,
@@ -17,19 +27,25 @@ import { LegacyGratuity } from './tip/LegacyGratuity';
 
 export const CHECKOUT_PAGER_CONFIG: PagerConfig<PayPages, PaySharedProps> = {
   // Finding the restaurant
-  BrandedLocationSelector: { title: titles.BrandedLocationSelector, component: ComingPage },
-  SelectLocation: { title: titles.SelectLocation, component: ComingPage },
-  UnsupportedProvider: { title: titles.UnsupportedProvider, component: ComingPage },
-  OrderRedirect: { title: titles.OrderRedirect, component: ComingPage },
+  BrandedLocationSelector: {
+    title: titles.BrandedLocationSelector,
+    component: BrandedLocationSelector,
+  },
+  SelectLocation: { title: titles.SelectLocation, component: LocationSelector },
+  UnsupportedProvider: { title: titles.UnsupportedProvider, component: UnsupportedProvider },
+  OrderRedirect: { title: titles.OrderRedirect, component: OrderRedirect },
 
   // Finding the bill
-  TableSelector: { title: titles.TableSelector, component: ComingPage },
-  PrefillSelector: { title: titles.PrefillSelector, component: ComingPage },
-  TicketSelector: { title: titles.TicketSelector, component: ComingPage },
-  TicketScanner: { title: titles.TicketScanner, component: ComingPage },
-  ExternalLinkLoader: { title: titles.ExternalLinkLoader, component: ComingPage },
-  OpenTicketSelector: { title: titles.OpenTicketSelector, component: ComingPage },
-  MultipleTicketSelector: { title: titles.MultipleTicketSelector, component: ComingPage },
+  TableSelector: { title: titles.TableSelector, component: TableSelector },
+  PrefillSelector: { title: titles.PrefillSelector, component: PrefixSelector },
+  TicketSelector: { title: titles.TicketSelector, component: TicketAndQRSelector },
+  TicketScanner: { title: titles.TicketScanner, component: TicketScanner },
+  ExternalLinkLoader: { title: titles.ExternalLinkLoader, component: ExternalLinkLoader },
+  OpenTicketSelector: { title: titles.OpenTicketSelector, component: OpenTicketSelector },
+  MultipleTicketSelector: {
+    title: titles.MultipleTicketSelector,
+    component: MultipleTicketSelector,
+  },
   TicketPreview: { title: titles.TicketPreview, component: TicketPreview },
 
   // The tip

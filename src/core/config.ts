@@ -25,6 +25,8 @@ export const config: Configuration = {
   ENABLE_NETWORK_CONFIG: process.env.EXPO_PUBLIC_ENABLE_NETWORK_CONFIG,
   SUPPORT_EMAIL: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@savora.example',
   POLICIES_PAGE: process.env.EXPO_PUBLIC_POLICIES_PAGE || 'https://www.savora.example/policies',
+  POS_SHORT_LINK_PREFIX:
+    process.env.EXPO_PUBLIC_POS_SHORT_LINK_PREFIX || 'https://short.register.example/',
   PRODUCTION_ENDPOINT: process.env.EXPO_PUBLIC_PRODUCTION_ENDPOINT || 'https://api.savora.example',
   STAGING_ENDPOINT:
     process.env.EXPO_PUBLIC_STAGING_ENDPOINT || 'https://api.savora-staging.example',

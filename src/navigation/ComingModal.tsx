@@ -19,7 +19,6 @@ export function ComingModal(modal: ModalControls) {
 }
 
 const coming: Partial<Record<ModalName, [title: string, text: string]>> = {
-  IssueSelectLocation: ['Select Location', 'Choose the restaurant that your report is about.'],
   TopUp: ['Add Funds', 'Buy balance with a bonus.'],
   CreditBackBalance: ['Credit Back', 'What you have earned, and when it expires.'],
   CreditBackAlert: ['Credit Back', 'What you have just earned.'],

@@ -11,9 +11,6 @@ type ComingRecord = object;
  */
 declare module '@/ui/modals' {
   interface ModalParams {
-    // Payment
-    IssueSelectLocation: { setLocation: (location: Location) => void };
-
     // Wallet
     CreditBackAlert: { difference: Money; hideConfetti?: boolean; onCloseAlert?: () => void };
     CashBackAlert: { onDismiss?: () => void };

@@ -2,14 +2,67 @@ import type { ModalRows } from '../row';
 
 export const payment = {
   IssueSelectLocation: {
-    params: () => ({ setLocation() {} }),
-    shows: 'Choose the restaurant that your report is about.',
+    params: (sample) => ({ setLocation: ({ name }) => sample.tell(`Reporting on ${name}`) }),
+    shows: 'Select Location',
+    steps: [
+      { type: 'Lucia', into: 'Search name or zip code' },
+      { press: 'Osteria Lucia, ' },
+      { see: 'Reporting on Osteria Lucia' },
+    ],
   },
 
-  Pay: {
-    params: (sample) => ({ locationId: sample.location().id }),
-    shows: 'Checkout',
-  },
+  Pay: [
+    {
+      shows: "Select Where You're Paying",
+      steps: [
+        { type: 'Lucia', into: 'Search name or zip code' },
+        { press: 'Osteria Lucia, ' },
+        { type: '420', into: 'Enter your Check Number' },
+        { press: 'Next' },
+        { see: 'Multiple checks with this ticket code' },
+      ],
+    },
+    {
+      params: () => ({ brandSlug: 'juniper-and-rye' }),
+      shows: '2 Locations',
+      steps: [
+        { press: 'Juniper & Rye SoHo' },
+        { see: 'check number start?' },
+        { press: '45' },
+        { see: 'Enter the remainder of your Check Number' },
+      ],
+    },
+    {
+      params: (sample) => ({ locationId: sample.location().id, tableNumber: '9' }),
+      shows: 'Multiple checks found at your table',
+      steps: [{ press: 'Check 420' }, { see: 'Order Total' }],
+    },
+    {
+      params: () => ({ brandSlug: 'ember-pizza' }),
+      shows: 'open ticket(s) at this venue',
+      steps: [{ press: 'Bill $50.00' }, { see: 'Continue' }],
+    },
+    {
+      params: (sample) => ({ locationId: sample.location('sushi-koyo').id }),
+      shows: 'Scan to pay your bill',
+      steps: [{ press: 'Or enter check number manually' }, { see: 'Enter your Check Number' }],
+    },
+    {
+      params: () => ({ brandSlug: 'noodle-republic' }),
+      shows: 'Pay at Noodle Republic',
+      steps: [{ press: 'Charge full bill to card' }, { see: "Scan & tip on the store's register" }],
+    },
+    {
+      params: () => ({ brandSlug: 'golden-pagoda' }),
+      shows: 'Enter your exact bill amount',
+      steps: [
+        { type: '4200', into: '$0' },
+        { press: 'Next' },
+        { see: 'After paying, show your server' },
+      ],
+    },
+    { params: () => ({ brandSlug: 'smoke-bbq' }), shows: 'Pay at the counter' },
+  ],
 
   TabDetail: [
     {

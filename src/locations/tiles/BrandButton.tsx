@@ -200,7 +200,7 @@ const styles = StyleSheet.create({
     paddingLeft: 12,
   },
   title: { flexShrink: 1, marginRight: 8 },
-  proximity: { marginLeft: 14, marginTop: 4, textAlign: 'right' },
+  proximity: { flexShrink: 0, marginLeft: 14, marginTop: 4, textAlign: 'right' },
   element: { flexShrink: 1, alignSelf: 'stretch', ...line },
   info: { ...line, fontSize: ResponsiveSize(13) },
 });

@@ -4,16 +4,19 @@ import { formatTabCode } from './openTabService';
 import { createTicketFromTab } from './transformTab';
 
 export function useTabDetails() {
-  const { openModal } = useModal();
+  const { forceOpenModal, isOpen } = useModal();
   return {
-    openTabDetails: (tab: OpenTabTransaction) =>
-      openModal('TabDetail', {
+    /** Also right after another modal has opened: "Pay" gives way to it. */
+    openTabDetails(tab: OpenTabTransaction) {
+      if (isOpen('TabDetail')) return;
+      forceOpenModal('TabDetail', {
         ticket: createTicketFromTab(tab),
         paymentNumber: formatTabCode(tab.code),
         tipAmount: tab.tip,
         status: tab.status,
         transactionId: tab.id,
         locationId: tab.locationId,
-      }),
+      });
+    },
   };
 }

@@ -43,7 +43,7 @@ export type PayPages = {
   TicketScanner: object;
   ExternalLinkLoader: { link: string };
   OpenTicketSelector: object;
-  MultipleTicketSelector: { initialTickets: Ticket[]; ticketCode?: string };
+  MultipleTicketSelector: { initialTickets: Ticket[]; ticketCode?: string; tableNumber?: string };
   TicketPreview: { goBackOnContinue?: boolean };
   UnsupportedProvider: object;
   OrderRedirect: object;

@@ -122,9 +122,9 @@ function PageStrip({
     const hasGrown = stack.length > drawn.current;
     drawn.current = stack.length;
     if (!hasMoved.current) toTop(false);
-    const frame = requestAnimationFrame(() => {
-      if (!top?.isReplacement) toTop(hasMoved.current && hasGrown && !isStill);
-    });
+    // A page may be replaced before the strip has come to it.
+    const isForward = hasGrown || top?.isReplacement === true;
+    const frame = requestAnimationFrame(() => toTop(hasMoved.current && isForward && !isStill));
     setFullScreen?.(topConfig?.fullScreen ?? false);
     return () => cancelAnimationFrame(frame);
   }, [top?.id, stack.length]);

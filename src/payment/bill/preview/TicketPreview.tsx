@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { FlatList, type ListRenderItem, StyleSheet, View } from 'react-native';
 import { money } from '@/core/money';
+import { usePageTitle } from '@/payment/transaction/usePageTitle';
 import type { LineItem, Ticket } from '@/store/records/ticket';
 import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
 import type { PagerPageProps } from '@/ui/pager/pagerTypes';
@@ -10,7 +11,7 @@ import { FloatingTotal } from './FloatingTotal';
 
 type TicketPreviewProps = Pick<PagerPageProps, 'isActive' | 'goToNext' | 'goBack'> & {
   transaction: { ticket?: Ticket; serviceChargeLabel?: string };
-  setPageTitle: (title: string) => void;
+  setPageTitle: (title: string | null) => void;
   /** The member has come from paying, only to look. */
   goBackOnContinue?: boolean;
 };
@@ -21,14 +22,11 @@ const renderLine: ListRenderItem<LineItem> = ({ item }) => <CheckLineWithModifie
 
 /** Every line of the bill, and its totals. */
 export function TicketPreview(props: TicketPreviewProps) {
-  const { transaction, isActive, setPageTitle, goBackOnContinue, goBack, goToNext } = props;
+  const { transaction, goBackOnContinue, goBack, goToNext } = props;
   const { ticket, serviceChargeLabel } = transaction;
   const [totalsHeight, setTotalsHeight] = useState(0);
 
-  const title = ticket?.ticketCode ? `Check ${ticket.ticketCode}` : 'Receipt';
-  useEffect(() => {
-    if (isActive) setPageTitle(title);
-  }, [isActive, title, setPageTitle]);
+  usePageTitle(props, ticket?.ticketCode ? `Check ${ticket.ticketCode}` : 'Receipt');
 
   // With many charges the totals grow, and the last line still has to get above them.
   const paddingBottom = Math.max(LEAST_ROOM, totalsHeight + spacing.screenPadding);
