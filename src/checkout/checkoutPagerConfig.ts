@@ -19,7 +19,6 @@ import {
 } from '@/payment/transaction/payPages';
 import type { PagerConfig } from '@/ui/pager/pagerTypes';
 import { TopUpCredit } from '@/wallet/topUp/TopUpCredit';
-import { ComingPage } from './ComingPage';
 import { LegacyReviewTransaction } from './review/LegacyReviewTransaction';
 import { ReviewTransaction } from './review/ReviewTransaction';
 import { Gratuity } from './tip/Gratuity';
