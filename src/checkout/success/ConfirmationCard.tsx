@@ -29,7 +29,6 @@ export function ConfirmationCard({ payment, closedAt, onConfirm }: ConfirmationC
   useBackPress(() => true);
 
   const address = payment.location?.location;
-  const time = DateTime.fromJSDate(closedAt);
   // The server may confirm a payment without its record. "$0.00" would be wrong then.
   const hasAmounts = payment.totalSettled.value !== 0;
 
@@ -62,7 +61,7 @@ export function ConfirmationCard({ payment, closedAt, onConfirm }: ConfirmationC
           )}
         </View>
         <InfoText center style={styles.line}>
-          {`${time.weekdayLong}, ${formatLongDate(closedAt)} at ${time.toFormat('h:mm a')}`}
+          {formatClosedAt(closedAt)}
         </InfoText>
         {address && (
           <InfoText center mt={2} color="secondaryTextColor" style={styles.line}>
@@ -80,6 +79,13 @@ export function ConfirmationCard({ payment, closedAt, onConfirm }: ConfirmationC
       </View>
     </ScrollView>
   );
+}
+
+function formatClosedAt(closedAt: Date): string {
+  const moment = DateTime.fromJSDate(closedAt);
+  // Where the line is too long, the time goes to the next one as a whole.
+  const time = `at ${moment.toFormat('h:mm a')}`.replaceAll(' ', '\u00A0');
+  return `${moment.weekdayLong}, ${formatLongDate(closedAt)} ${time}`;
 }
 
 function Restaurant({ payment: { isVyn, location, logo, locationLabel } }: PaymentProps) {
