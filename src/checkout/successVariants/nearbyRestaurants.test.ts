@@ -5,16 +5,49 @@ import { GeoSpatialIndex } from '@/domain/position/GeoSpatialIndex';
 import { isLocated } from '@/domain/position/ruler';
 import { selectAllLocations } from '@/domain/selectors';
 import { setCache } from '@/store/brandsSlice';
+import { checkAverages } from '@/store/records/catalog';
 import { store } from '@/store/store';
-import { createBackend } from '../../../backend/server';
 import { findAffordableLocations, findNearbyBrands } from './nearbyRestaurants';
 
-const reply = await createBackend().request('/api/v6/app/locations?cc=US', {
-  headers: { Authorization: 'Bearer token-ana' },
-});
-store.dispatch(setCache(await buildV6Cache(await reply.json(), [])));
-const city = selectAllLocations(store.getState());
 const member = { latitude: 40.73, longitude: -73.99 };
+const numbers = (length: number) => Array.from({ length }, (_, index) => index + 1);
+const slugOf = (id: number) => `brand-${id % 40}`;
+
+// Forty brands with ten locations each, strewn over the town. Every sixth has no price.
+const catalog = await buildV6Cache(
+  {
+    tags: [],
+    groups: [{ id: 1, name: 'All', group_slug: 'all', brand_slugs: numbers(40).map(slugOf) }],
+    brands: numbers(40).map((id) => ({
+      id,
+      name: slugOf(id),
+      slug: slugOf(id),
+      group_id: 1,
+      location_ids: [],
+    })),
+    locations: numbers(400).map((id) => ({
+      id,
+      name: `Place ${id}`,
+      brand_slug: slugOf(id),
+      group_id: 1,
+      day_parts: {},
+      address: {},
+    })),
+  },
+  [],
+);
+store.dispatch(setCache(catalog));
+
+const city = selectAllLocations(store.getState()).map((one): Location => {
+  const brand = one.getBrand();
+  const [latitude, longitude] = [40.7 + Math.sin(one.id) / 9, -74 + Math.sin(one.id ** 2) / 9];
+  return {
+    ...one,
+    checkAverage: checkAverages[one.id % 6],
+    location: { ...one.location, latitude, longitude },
+    getBrand: () => brand && { ...brand, header: { uri: 'header.jpg' } },
+  };
+});
 
 const among = (locations: Location[], position?: typeof member) => ({
   locations,
@@ -43,7 +76,7 @@ test.each([
     'a chain has the hundred nearest',
     changed((one) => nearestFirst.indexOf(one) < 100 && { brandSlug: 'chain' }),
   ],
-  ['there are only three brands', changed(({ id }) => ({ brandSlug: `brand-${id % 3}` }))],
+  ['there are only a few brands', changed(({ id }) => ({ brandSlug: `brand-${id % 4}` }))],
   [
     'only two have coordinates',
     changed(
