@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import type { Location } from '@/domain/entities';
+import { sampleRegion as region, sampleLocation } from '@/domain/sampleLocation';
 import type { SearchConfig } from '@/domain/search/searchConfig';
 import { type FilterContext, filterLocations } from './filterLocations';
-import { sampleRegion as region, sampleLocation } from './sampleLocation';
 import { oneForEachBrand } from './useFilteredLocations';
 
 const tag = (slug: string) => ({ id: 1, name: slug, slug, featured: false });

@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import type { Location } from '@/domain/entities';
 import { sortLocationsAroundCenter } from '@/domain/position/distanceOrder';
 import { GeoSpatialIndex } from '@/domain/position/GeoSpatialIndex';
+import { sampleRegion as region, sampleLocation } from '@/domain/sampleLocation';
 import { ScoreRelevanceIndex } from './ScoreRelevanceIndex';
-import { sampleRegion as region, sampleLocation } from './sampleLocation';
 import { orderSheet, type SheetMode, type SheetResults } from './useExploreSheetLocations';
 
 const rates = (monday: number, tuesday: number, sunday = 0) => ({

@@ -103,6 +103,21 @@ export const WalletIcon = icon({
     'M5.6 4.1 15.3 1.9a2.6 2.6 0 0 1 3.2 2.5v.7h-13a.5.5 0 0 1 .1-1zM4.5 6.8h14a3 3 0 0 1 3 3v1.3h-4.7a3.5 3.5 0 0 0 0 7h4.7v1.3a3 3 0 0 1-3 3h-14a3 3 0 0 1-3-3V9.8a3 3 0 0 1 3-3zM16.9 12.9h4.6a1 1 0 0 1 1 1v1.4a1 1 0 0 1-1 1h-4.6a1.7 1.7 0 0 1 0-3.4z',
 });
 
+export const WalletCardsIcon = icon({
+  size: [24, 24],
+  fill: colors.yellow,
+  lines:
+    'M5.5 3.5h13a2.5 2.5 0 0 1 2.5 2.5v12a2.5 2.5 0 0 1-2.5 2.5h-13A2.5 2.5 0 0 1 3 18V6a2.5 2.5 0 0 1 2.5-2.5zM3 7.8h18M3 12h5.2a3.9 3.9 0 0 0 7.6 0H21',
+});
+
+export const AddFundsIcon = drawing({ size: [21, 18], grid: [20, 17] }, () => (
+  <Path
+    d="M2 0h16a2 2 0 0 1 2 2v13a2 2 0 0 1-2 2H2a2 2 0 0 1-2-2V2a2 2 0 0 1 2-2zM8.908 4.95v2.551H6.357v1.882h2.551v2.567h1.882V9.383h2.567V7.501H10.79V4.95z"
+    fill="#1DC195"
+    fillRule="evenodd"
+  />
+));
+
 export const BillIcon = icon({
   size: [16, 16],
   fill: colors.yellow,

@@ -1,4 +1,4 @@
-import type { Location } from '@/domain/entities';
+import type { Location } from './entities';
 
 /** For tests: half a degree from its centre to each edge. */
 export const sampleRegion = { latitude: 40, longitude: -74, latitudeDelta: 1, longitudeDelta: 1 };

@@ -1,0 +1,139 @@
+import { memo, useRef, useState } from 'react';
+import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { FlatList } from 'react-native-gesture-handler';
+import { deepEqual } from '@/core/equality';
+import { useTracking } from '@/core/events/tracking';
+import type { Location } from '@/domain/entities';
+import { unpluralize } from '@/domain/labels';
+import { Touchable } from '@/ui/Touchable';
+import { SCREEN_WIDTH, spacing } from '@/ui/theme';
+import { InfoText, SectionTitle } from '@/ui/typography';
+import { areSameTiles, type CarouselTile } from '../feed/carouselTiles';
+import { type DayPartType, getInitialDayPartFilter } from '../feed/dayParts';
+import { DayPartFilters } from './DayPartFilters';
+import { DiscoveryExpandedCarousel } from './DiscoveryExpandedCarousel';
+import { LocationDiscoveryTile } from './DiscoveryTile';
+import { openRestaurant } from './openRestaurant';
+import { usePacedTiles } from './usePacedTiles';
+
+export type DiscoveryCarouselProps = {
+  name: string;
+  type: string;
+  tiles: CarouselTile[];
+  showDayPartFilter?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  expandedContainerStyle?: StyleProp<ViewStyle>;
+  /** Called before a tile opens its restaurant. */
+  onNavigate?: () => void;
+};
+
+/** A tile and the gap before it. The next one shows at the screen's edge. */
+const PAGE = 0.8 * SCREEN_WIDTH;
+
+/** A rail of restaurants under its title. Without tiles there is none. */
+export const DiscoveryCarousel = memo(
+  Carousel,
+  ({ tiles, ...props }, { tiles: nextTiles, ...nextProps }) =>
+    areSameTiles(tiles, nextTiles) && deepEqual(props, nextProps),
+);
+
+function Carousel(props: DiscoveryCarouselProps) {
+  const { name, type, tiles, showDayPartFilter, expandedContainerStyle, onNavigate } = props;
+  const { log } = useTracking({ params: { carousel_title: name.toLowerCase() } });
+  const strip = useRef<FlatList<CarouselTile>>(null);
+  const [expanded, setExpanded] = useState(false);
+  const [dayPart, setDayPart] = useState(() =>
+    showDayPartFilter ? getInitialDayPartFilter(tiles) : undefined,
+  );
+  const shown = usePacedTiles(tiles, dayPart);
+  if (tiles.length === 0) return null;
+
+  function viewAll() {
+    setExpanded(true);
+    log('click_view_all_in_carousel');
+  }
+
+  function choose(chosen: DayPartType | undefined) {
+    setDayPart(chosen);
+    strip.current?.scrollToOffset({ offset: 0, animated: false });
+  }
+
+  function open(location: Location) {
+    log('click_location_carousel_on_explore', { project_location_id: location.id });
+    onNavigate?.();
+    openRestaurant(location);
+  }
+
+  return (
+    <View style={[styles.carousel, props.containerStyle]}>
+      <TitleRow
+        title={unpluralize(shown.length, name)}
+        onViewAll={tiles.length > 1 ? viewAll : undefined}
+      />
+      {showDayPartFilter && <DayPartFilters tiles={tiles} value={dayPart} onPress={choose} />}
+      <FlatList
+        ref={strip}
+        data={shown}
+        keyExtractor={({ location }) => `horizontal-carousel-${location.id}`}
+        renderItem={({ item }) => (
+          <LocationDiscoveryTile
+            {...item}
+            onPress={() => open(item.location)}
+            style={styles.tile}
+          />
+        )}
+        getItemLayout={(_, index) => ({ index, length: PAGE, offset: index * PAGE })}
+        initialNumToRender={2}
+        maxToRenderPerBatch={2}
+        windowSize={3}
+        horizontal
+        // A browser knows no interval and snaps to the tiles. On iOS paging would overrule the interval.
+        pagingEnabled={Platform.OS !== 'ios'}
+        snapToInterval={PAGE}
+        snapToAlignment="start"
+        decelerationRate="fast"
+        showsHorizontalScrollIndicator={false}
+        onScrollEndDrag={() => log('swipe_location_carousel_on_explore')}
+        contentContainerStyle={styles.tiles}
+      />
+      {expanded && (
+        <DiscoveryExpandedCarousel
+          {...{ name, type, tiles, showDayPartFilter, expandedContainerStyle, onNavigate }}
+          initialFilter={dayPart}
+          closeOverlay={() => setExpanded(false)}
+        />
+      )}
+    </View>
+  );
+}
+
+function TitleRow({ title, onViewAll }: { title: string; onViewAll?: () => void }) {
+  const heading = (
+    <SectionTitle accessibilityRole="header" numberOfLines={1} style={styles.title}>
+      {title}
+    </SectionTitle>
+  );
+  if (!onViewAll) return <View style={styles.titleRow}>{heading}</View>;
+  return (
+    <Touchable accessibilityRole="button" onPress={onViewAll} style={styles.titleRow}>
+      {heading}
+      <InfoText color="secondaryTextColor">View all</InfoText>
+    </Touchable>
+  );
+}
+
+const { screenPadding } = spacing;
+
+const styles = StyleSheet.create({
+  carousel: { marginTop: 18 },
+  titleRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    height: 48,
+    paddingHorizontal: screenPadding,
+  },
+  title: { flex: 1 },
+  tiles: { paddingRight: screenPadding },
+  tile: { width: PAGE - screenPadding, marginLeft: screenPadding },
+});
