@@ -1,6 +1,6 @@
 import type { Fault, ReceivedRequest } from './control';
 import type { Member } from './data/members';
-import type { ScanMove, TabMove } from './routes/staff';
+import type { OrderMove, ScanMove, TabMove } from './routes/staff';
 
 /** Steers a running backend, and tells what the app asked of it. */
 export function controlOf(url: string) {
@@ -19,6 +19,7 @@ export function controlOf(url: string) {
     /** As the staff would at the register. */
     moveTab: (code: string, move: TabMove) => ask('POST', `/tabs/${code}`, move),
     moveScan: (guid: string, move: ScanMove) => ask('POST', `/scans/${guid}`, move),
+    moveOrder: (id: number | string, move: OrderMove = {}) => ask('POST', `/orders/${id}`, move),
     requests: (path: string): Promise<ReceivedRequest[]> => ask('GET', `/requests?path=${path}`),
     /** What the app has logged so far. It sends its events every few seconds. */
     events: (): Promise<object[]> => ask('GET', '/events'),

@@ -28,6 +28,7 @@ import { addPurchaseRoutes } from './routes/purchases';
 import { addPushRoutes } from './routes/push';
 import { addReferralRoutes } from './routes/referrals';
 import { Refused, refuse } from './routes/replies';
+import { restaurantSideRoutes } from './routes/restaurantSide';
 import { addRewardRoutes } from './routes/rewards';
 import { addScanToPayRoutes } from './routes/scanToPay';
 import { staffRoutes } from './routes/staff';
@@ -74,6 +75,7 @@ export function createBackend({
   app.use('/_control/*', onlyFromThisComputer);
   app.route('/_control', control.routes);
   app.route('/_control', staffRoutes(backend));
+  app.route('/_control', restaurantSideRoutes(backend));
   addCdnRoutes(app);
   addMapTileRoutes(app);
 

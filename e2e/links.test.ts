@@ -16,6 +16,7 @@ test.describe('the running app', () => {
   }) => {
     await openAs('ana');
     await page.goto(backend.url);
+    await page.getByRole('button', { name: 'The phone', exact: true }).click();
     const app = page.frameLocator('#app');
     const heading = (name: string) => app.getByRole('heading', { name });
     const press = async (link: string) => {

@@ -15,7 +15,7 @@ export const homeFeed: RailRecord[] = [
     name: 'Featured',
     type: 'for_you',
     show_day_part_filter: true,
-    filter_rule: ['max_distance:300'],
+    filter_rule: ['max_distance:300', 'max_count:50'],
     sort_rule: ['popularity_b', 'distance'],
   },
   about('Newly Added', [honours.newlyAdded.id], ['distance']),
@@ -31,11 +31,11 @@ export const homeFeed: RailRecord[] = [
   { name: 'My Favorites', type: 'favorites', location_ids: null },
   { name: 'My Challenges', type: 'challenges' },
   {
-    ...about('Out in the Open', [tagId('Outdoor Seating')], ['distance']),
+    ...about('Morning to Midnight', ['Coffee', 'Pizza', 'Cocktails'].map(tagId), ['distance']),
     show_day_part_filter: true,
     filter_rule: ['max_distance:30', 'min_count:3', 'max_count:40'],
   },
-  about('Date Night', [tagId('Date Night')], ['recommended']),
+  about('Date Night', ['Italian', 'Sushi', 'Seafood'].map(tagId), ['recommended']),
   // A type that the app doesn't know, with locations of its own in their own order.
   {
     name: 'Staff Picks',
@@ -44,11 +44,11 @@ export const homeFeed: RailRecord[] = [
     sort_rule: [],
   },
   {
-    name: 'Favorites Within a Walk',
+    name: 'Favorites Close By',
     type: 'tag_highlights',
     tag_ids: null,
     sort_rule: null,
-    filter_rule: ['favorite', 'max_distance:2', 'min_count:2'],
+    filter_rule: ['favorite', 'max_distance:5', 'min_count:2'],
   },
   about('Burgers', [tagId('Burger')], ['distance_chunk', 'popularity_a']),
   about('Coffee and Cake', [tagId('Coffee'), tagId('Dessert')], ['distance']),

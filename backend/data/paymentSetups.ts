@@ -92,7 +92,10 @@ const knownKinds: Record<string, Kind> = {
 
 const usualKinds: Kind[] = ['table', 'table', 'table', 'counter', 'code on the bill', 'typed'];
 
-function kindOf({ record, brand }: Place): Kind {
+/** Of the brands that are the same in every city, and show a way of paying each. */
+export const isKnownRegister = ({ brand }: Place) => brand.slug in knownKinds;
+
+export function kindOf({ record, brand }: Place): Kind {
   if (!record.checkout) return 'unsupported, with notice';
   if (record.open_tab) return 'table';
   return knownKinds[brand.slug] ?? createRandom(`${brand.slug}/register`).pick(usualKinds);

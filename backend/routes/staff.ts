@@ -1,6 +1,8 @@
 import { Hono } from 'hono';
 import { type TabStatus, tabStatuses } from '@/store/records/transaction';
 import { settle } from '../books/heldBills';
+import { finishNextStep, nextStepOf } from '../books/orderSteps';
+import { markPaid, openBill, placeOf, portionOf } from '../books/register';
 import type { BillCharge, Line } from '../data/bills';
 import type { Member } from '../data/members';
 import { type HeldBill, roundOfDrinks, type Scan, type Tab } from '../data/tabs';
@@ -14,7 +16,13 @@ export type TabMove = Entry & { status?: TabStatus; errors?: Tab['errors'] };
 
 export type ScanMove = Entry & { status?: 'open' | 'settled'; error?: string };
 
-/** What the staff do at the register with a member's tab or code. */
+/** What other guests pay of a bill. Without an amount: all that is due. */
+export type BillMove = { cents?: number };
+
+/** An order takes its next step, unless the courier gives up. */
+export type OrderMove = { hasFailed?: boolean };
+
+/** What the staff do with a bill, and with a member's tab, code or order. */
 export function staffRoutes(backend: Backend) {
   function findUnpaid<Held extends Tab | Scan>(find: (member: Member) => Held | undefined) {
     const member = found(Object.values(backend.state.members).find(find));
@@ -53,7 +61,33 @@ export function staffRoutes(backend: Backend) {
     errors.unshift({ headline, message, error_type, time });
   }
 
+  function moveBill(locationId: string, id: string, { cents }: BillMove) {
+    const bill = openBill(backend, placeOf(backend, locationId), id);
+    markPaid(backend, bill, portionOf(bill, cents), 0);
+    return backend.state.bills[bill.id];
+  }
+
+  function moveOrder(id: string, { hasFailed }: OrderMove) {
+    const entry = found(
+      Object.values(backend.state.members)
+        .flatMap(({ ledger }) => ledger.history)
+        .find((one) => String(one.id) === id && nextStepOf(one)),
+    );
+    const time = new Date(backend.now()).toISOString();
+    if (hasFailed)
+      Object.assign(found(entry.delivery_request?.config ?? undefined), {
+        status: 'failed',
+        failed_at: time,
+      });
+    else finishNextStep(entry, time);
+    return entry;
+  }
+
   return new Hono()
+    .post('/registers/:locationId/bills/:id', async (c) =>
+      c.json(moveBill(c.req.param('locationId'), c.req.param('id'), await c.req.json())),
+    )
+    .post('/orders/:id', async (c) => c.json(moveOrder(c.req.param('id'), await c.req.json())))
     .post('/tabs/:code', async (c) => c.json(moveTab(c.req.param('code'), await c.req.json())))
     .post('/scans/:guid', async (c) => c.json(moveScan(c.req.param('guid'), await c.req.json())));
 }

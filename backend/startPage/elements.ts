@@ -61,3 +61,18 @@ export function outcomeLine(hint = '') {
 
 export const panel = (title: string, content: Content) =>
   element('section', {}, [element('h2', {}, [title]), ...content]);
+
+/** Groups of panels by their titles, of which one shows at a time. */
+export function tabs(groups: Record<string, Content>): Content {
+  const pages = Object.entries(groups).map(([label, content]) => ({
+    label,
+    view: element('div', { className: 'tabPage' }, content),
+  }));
+  const titles = choice('What to steer', pages, show);
+  function show(chosen: (typeof pages)[number] | undefined) {
+    titles.show(chosen);
+    for (const page of pages) page.view.hidden = page !== chosen;
+  }
+  show(pages[0]);
+  return [titles.view, ...pages.map(({ view }) => view)];
+}

@@ -6,11 +6,16 @@ import { element } from './elements';
 import { appAddress } from './settings';
 
 /** What the phone answers when the app asks its system. */
-type Scripts = { location?: LocationScript; notifications?: Script<PushPermission> };
+type Scripts = {
+  location?: LocationScript;
+  notifications?: Script<PushPermission>;
+  camera?: Script<'granted'>;
+};
 
 const HEIGHT_WITH_MARGINS = 932;
 
-let scripts: Scripts = {};
+// The computer's own camera can't see the codes on this page, so the page plays the camera too.
+let scripts: Scripts = { camera: { permission: 'granted' } };
 let frame = element('iframe');
 let loaded: Promise<unknown> = Promise.resolve();
 

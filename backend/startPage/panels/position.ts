@@ -51,7 +51,7 @@ function show(place: Place) {
   allowLocation(place.fix);
 }
 
-function moveTo(place: Place) {
+export function moveTo(place: Place) {
   show(place);
   outcome.tell(`The phone is at ${place.name}.`);
 }

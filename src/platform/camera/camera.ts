@@ -1,6 +1,7 @@
 import decoder from 'zxing-wasm/reader/zxing_reader.wasm';
 import type { Camera } from './camera.types';
 import { CodeScanner, isAllowed, requestPermission } from './codeScanner';
+import { playedCamera } from './playedCamera';
 
 const ownDecoder = { overrides: { locateFile: () => decoder } };
 
@@ -15,7 +16,7 @@ async function prepareWhenAllowed(permission: Promise<boolean>) {
   }
 }
 
-export const camera: Camera = {
+export const camera: Camera = playedCamera ?? {
   isAllowed: () => prepareWhenAllowed(isAllowed()),
   requestPermission: () => prepareWhenAllowed(requestPermission()),
   // A page can't open the browser's settings.

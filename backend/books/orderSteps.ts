@@ -1,0 +1,21 @@
+// An order's way from the kitchen to the member, as its entry in the history tells it.
+import type { HistoryRecord } from './ledger';
+
+/** Nothing for an order that has arrived or failed, and for any other entry. */
+export function nextStepOf({ order, delivery_request }: HistoryRecord) {
+  if (delivery_request?.config?.status === 'failed') return undefined;
+  return order?.status?.find(({ finished }) => !finished);
+}
+
+/** A courier takes a delivery at its last step but one, and hands it over at the last. */
+export function finishNextStep(entry: HistoryRecord, time: string) {
+  const { order, delivery_request } = entry;
+  const step = nextStepOf(entry);
+  if (!order?.status || !step) return;
+  step.finished = true;
+  const left = order.status.filter(({ finished }) => !finished).length;
+  const delivery = delivery_request?.config;
+  if (!delivery) order.pickup_label = step.label;
+  else if (left === 1) Object.assign(delivery, { status: 'picked_up', picked_up_at: time });
+  else if (left === 0) Object.assign(delivery, { status: 'delivered', delivered_at: time });
+}
