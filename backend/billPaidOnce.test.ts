@@ -18,7 +18,10 @@ let app: Awaited<ReturnType<typeof startApp>>;
 
 /** As after a restart: nothing is left of what ran before but the device's storage. */
 async function startApp() {
+  const now = Date.now();
+  // It sets the clock back, too.
   vi.clearAllTimers();
+  vi.setSystemTime(now);
   vi.resetModules();
   const { store } = await import('@/store/store');
   const { setUser } = await import('@/store/userSlice');
@@ -45,8 +48,11 @@ function typedBill(amount = 118): CheckoutConfig {
   return { locationId: MARISOL, ticket: app.generateLegacyTicket(amount, { autograt }) };
 }
 
-async function registerBill(partialContribution?: number): Promise<CheckoutConfig> {
-  const search = { location_id: LUCIA, ticket_number: '417', pay_amount: partialContribution };
+async function registerBill(
+  partialContribution?: number,
+  ticket_number = '417',
+): Promise<CheckoutConfig> {
+  const search = { location_id: LUCIA, ticket_number, pay_amount: partialContribution };
   const { signal } = new AbortController();
   const [ticket] = await app.searchTickets(search, { isAsync: false, signal });
   return { locationId: LUCIA, ticket, partialContribution };
@@ -236,6 +242,30 @@ test.each([
     transactionId: 7,
     transaction: { id: 7 },
   });
+});
+
+test('a payment that was lost isn’t taken for booked when a like one is made meanwhile', async () => {
+  const first = await registerBill(20);
+  const second = await registerBill(20, '421');
+  await leaveUnclear(false, false, first);
+  expect(await outcome(pay(false, second))).toBe('paid');
+  expect(await outcome(pay(false, first))).toBe('paid');
+  expect(await charged()).toEqual([2000, 2000]);
+});
+
+test('a history that is slow to come doesn’t pass an older payment for the lost one', async () => {
+  await outcome(pay(false));
+  await pass(5000);
+  app = await startApp();
+  await registerBill();
+  await backend.fail({ path: AT_ONCE, answer: 'cut off' });
+  const { fetch } = globalThis;
+  vi.stubGlobal('fetch', async (...request: Parameters<typeof fetch>) => {
+    const reply = await fetch(...request);
+    await new Promise((resolve) => setTimeout(resolve, 20_000));
+    return reply;
+  });
+  expect(await outcome(pay(false))).toBe('no_connection');
 });
 
 describe('the key', () => {

@@ -75,7 +75,6 @@ export function ReviewForm(props: ReviewFormProps) {
               <CardSelector
                 ref={cardSelectorRef}
                 label=""
-                accessibilityLabel="Payment Method"
                 value={transaction.paymentMethod}
                 onChange={transaction.setPaymentMethod}
                 onOverlayChange={() => requestAnimationFrame(() => scroll.current?.scrollToEnd())}
