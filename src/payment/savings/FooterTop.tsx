@@ -30,7 +30,7 @@ export function FooterTop() {
   const id = useId();
   return (
     <View style={styles.top}>
-      <Svg width={WIDTH} height={HEIGHT} viewBox="0 0 416 47">
+      <Svg width={WIDTH} height={HEIGHT} viewBox="0 0 416 47" style={styles.drawing}>
         {/* The shadow: a view's own would be that of its box. */}
         <Path d={EDGE} fill="black" opacity={0.04} transform="translate(0 -4)" />
         <Path d={EDGE} fill={tileColor} stroke="#A7A7A7" strokeOpacity={0.155} strokeWidth={2} />
@@ -53,5 +53,6 @@ export function FooterTop() {
 
 const styles = StyleSheet.create({
   // It reaches a little into the footer, so that no seam shows between them.
-  top: { position: 'absolute', left: -3, top: 0.5 - HEIGHT, pointerEvents: 'none' },
+  top: { position: 'absolute', left: 0, right: 0, top: 0.5 - HEIGHT, overflow: 'hidden', pointerEvents: 'none' },
+  drawing: { marginLeft: -3 },
 });

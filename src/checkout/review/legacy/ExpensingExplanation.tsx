@@ -57,7 +57,7 @@ function useClosingClause(): string {
 }
 
 const styles = StyleSheet.create({
-  column: { alignSelf: 'stretch', alignItems: 'center' },
+  column: { alignSelf: 'stretch', alignItems: 'center', paddingHorizontal: 16 },
   heavy: { fontFamily: fonts.extrabold },
   paragraph: { maxWidth: 300, marginTop: 10, lineHeight: 24, textAlign: 'center' },
   versus: { alignSelf: 'stretch', marginVertical: 24, marginHorizontal: 40 },

@@ -85,7 +85,6 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: spacing.screenPadding,
     paddingBottom: MAX_KEYBOARD_AVOID_BUTTON_HEIGHT + spacing.screenPadding,
   },
   picture: { width: 0.75 * SCREEN_WIDTH, height: 0.28 * SCREEN_HEIGHT, marginBottom: 30 },

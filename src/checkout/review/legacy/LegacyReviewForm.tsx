@@ -8,7 +8,7 @@ import { ChevronRightIcon } from '@/ui/icons';
 import { Seperator } from '@/ui/layout/separators';
 import { Touchable } from '@/ui/Touchable';
 import { fonts, spacing, useTheme } from '@/ui/theme';
-import { BaseText, Bold, Heading, InfoText, Label } from '@/ui/typography';
+import { Bold, Heading, InfoText, Label } from '@/ui/typography';
 import { PaymentOptions } from './PaymentOptions';
 import { type SavingsBar, type SavingsLine, savingsSummary } from './savingsSummary';
 
@@ -60,11 +60,10 @@ function Bar({ applied, ineligible, action, onPress }: SavingsBar & { onPress: (
       onPress={onPress}
       style={[styles.bar, { backgroundColor: tileAction }]}
     >
-      <InfoText style={styles.counts}>
-        {applied}
-        {applied && ineligible ? ' • ' : ''}
-        {ineligible ? <BaseText color="secondaryTextColor">{ineligible}</BaseText> : null}
-      </InfoText>
+      <View style={styles.counts}>
+        {applied ? <InfoText>{ineligible ? `${applied} •` : applied}</InfoText> : null}
+        {ineligible ? <InfoText opacity={0.6}>{ineligible}</InfoText> : null}
+      </View>
       {action ? (
         <>
           <InfoText style={styles.strong}>{action}</InfoText>
@@ -134,7 +133,7 @@ const styles = StyleSheet.create({
     paddingRight: 10,
     outlineOffset: -3,
   },
-  counts: { flex: 1, lineHeight: 18 },
+  counts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 4 },
   totals: { gap: spacing.medium, marginTop: 4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   fill: { flex: 1 },
