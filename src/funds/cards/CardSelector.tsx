@@ -2,6 +2,7 @@ import {
   type ComponentProps,
   type Ref,
   useEffect,
+  useId,
   useImperativeHandle,
   useMemo,
   useRef,
@@ -58,6 +59,7 @@ export function CardSelector({
   const cards = useCardList(hideNativePay);
   const [isOpen, setOpen] = useState(false);
   const box = useRef<View>(null);
+  const listId = useId();
 
   function setOverlayShown(isShown: boolean) {
     setOpen(isShown);
@@ -96,6 +98,7 @@ export function CardSelector({
       accessibilityRole="combobox"
       accessibilityLabel={`${label || 'Payment Method'}${value ? `, ${generateCardLabel(value)}` : ''}`}
       aria-expanded={isOpen}
+      aria-controls={listId}
       activeOpacity={isOpen ? 1 : 0.8}
       {...touchable}
       onPress={() =>
@@ -104,6 +107,7 @@ export function CardSelector({
       style={[styles.round, style]}
     >
       <View
+        id={listId}
         style={[
           styles.round,
           styles.box,

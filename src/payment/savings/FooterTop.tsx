@@ -53,6 +53,13 @@ export function FooterTop() {
 
 const styles = StyleSheet.create({
   // It reaches a little into the footer, so that no seam shows between them.
-  top: { position: 'absolute', left: 0, right: 0, top: 0.5 - HEIGHT, overflow: 'hidden', pointerEvents: 'none' },
+  top: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    top: 0.5 - HEIGHT,
+    overflow: 'hidden',
+    pointerEvents: 'none',
+  },
   drawing: { marginLeft: -3 },
 });

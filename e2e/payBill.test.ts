@@ -1,0 +1,247 @@
+import type { Page } from '@playwright/test';
+import { accessibilityFaults } from './accessibility';
+import { type BackendControl, expect, test } from './app';
+
+const BILL_LINK = `?link=${encodeURIComponent('savora://pay?location=LUCIA&ticket=417')}`;
+const BILL = 1_000_101;
+const AT_ONCE = '/api/v3/current_user/credits.json';
+const WITH_KEY = '/api/v6/app/redemptions';
+const [VISA, WORK] = [1010, 1011];
+
+const newFlow = { enable_new_checkout_flow: 'treatment', enable_async_payments: true };
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('dialog').getByRole('button', { name });
+const radio = (page: Page, name: string) => page.getByRole('radio', { name });
+const payButton = (page: Page, amount = '') => button(page, `Pay $${amount}`);
+const success = (page: Page) => page.getByText('Payment Successful');
+
+/** Ana has $25 of cash, a reward of $10 and two cards. Her bill is $50.00, her tip $9.18. */
+const prepare = (backend: BackendControl, own: object = {}) =>
+  backend.change({ members: { ana: { wallet: { cash_balance: 25, accounts: [] }, ...own } } });
+
+async function toReview(page: Page) {
+  await button(page, /^20%/).click();
+  await button(page, /^(Review transaction|Continue to Savings)$/).click();
+}
+
+async function dismiss(page: Page, text: string) {
+  await expect(page.getByRole('alert')).toContainText(text);
+  await button(page, 'Done').click();
+}
+
+const refuseCard = (backend: BackendControl, id: number, type: string | null) =>
+  backend.change({ members: { ana: { ledger: { cardRefusals: { [id]: type } } } } });
+
+async function books(backend: BackendControl) {
+  const { ana } = (await backend.state()).members;
+  return {
+    charges: ana?.ledger.charges.map(({ cardId, cents }) => [cardId, cents]),
+    cash: Number(ana?.wallet.cash_balance),
+    reward: ana?.offers.find(({ id }) => id === 501)?.claim_details?.status,
+    earned: ana?.ledger.history[0]?.subscription_credit_back?.amount,
+  };
+}
+
+test.use({ permissions: ['geolocation', 'notifications'] });
+
+test('a member pays with reward, balance and card', async ({ page, openAs, backend }) => {
+  await prepare(backend);
+  await openAs('ana', BILL_LINK);
+  await toReview(page);
+  await expect(page.getByText('Saving $25.00 with Savora today')).toBeVisible();
+  await radio(page, 'Maximize 5% Back').click();
+  await expect(payButton(page, '59.18')).toBeVisible();
+  await radio(page, 'Apply All Savings').click();
+  await expect(page.getByText('Saving $35.00 with Savora today')).toBeVisible();
+
+  await button(page, 'Change Savings').click();
+  await radio(page, 'Don’t use available balance').click();
+  await expect(page.getByText("You'll earn $2.00 back").last()).toBeVisible();
+  expect(await accessibilityFaults(page)).toEqual([]);
+  await radio(page, 'Available Balance - $25.00').click();
+  await button(page, 'Review Bill').click();
+
+  await page.getByRole('combobox').click();
+  expect(await accessibilityFaults(page)).toEqual([]);
+  await button(page, /^Work/).click();
+  await payButton(page, '24.18').dblclick();
+  await expect(success(page)).toBeVisible();
+  expect(await books(backend)).toEqual({
+    charges: [[WORK, 2418]],
+    cash: 0,
+    reward: 'used',
+    earned: '0.75',
+  });
+});
+
+test('the new flow asks for reward, balance and card in turn', async ({
+  page,
+  openAs,
+  backend,
+}) => {
+  await prepare(backend, { flags: newFlow });
+  await openAs('ana', BILL_LINK);
+  await toReview(page);
+  await radio(page, 'Welcome to Savora').click();
+  await expect(radio(page, 'Use my Savora balance')).toBeVisible();
+  await expect(payButton(page)).toBeHidden();
+  await radio(page, 'Use my Savora balance').click();
+
+  await button(page, 'Getting $0.75 Savora Cash Back').click();
+  await expect(page.getByText('Remaining Bill$15.00')).toBeInViewport();
+  expect(await accessibilityFaults(page)).toEqual([]);
+  await payButton(page, '24.18').click();
+  await expect(success(page)).toBeVisible();
+  expect(await books(backend)).toEqual({
+    charges: [[VISA, 2418]],
+    cash: 0,
+    reward: 'used',
+    earned: '0.75',
+  });
+});
+
+test('where the balance is one of the rewards, it takes the reward’s place', async ({
+  page,
+  openAs,
+  backend,
+}) => {
+  await prepare(backend, { flags: { ...newFlow, enable_balance_as_offer: true } });
+  await openAs('ana', BILL_LINK);
+  await toReview(page);
+  await radio(page, 'Welcome to Savora').click();
+  await expect(payButton(page, '49.18')).toBeVisible();
+  await button(page, 'Show other').click();
+  await radio(page, 'Savora Cash').click();
+  await payButton(page, '34.18').click();
+  await expect(success(page)).toBeVisible();
+  expect(await books(backend)).toMatchObject({
+    charges: [[VISA, 3418]],
+    cash: 0,
+    reward: 'active',
+  });
+});
+
+const flows = [
+  {
+    name: 'legacy',
+    flags: {},
+    path: AT_ONCE,
+    question: '/api/v5/current_user/history',
+    takeReward: (page: Page) => radio(page, 'Apply All Savings').click(),
+    takeBalanceAlone: async () => {},
+  },
+  {
+    name: 'new',
+    flags: { ...newFlow, enable_balance_as_offer: true },
+    path: WITH_KEY,
+    question: `${WITH_KEY}/*`,
+    takeReward: (page: Page) => radio(page, 'Welcome to Savora').click(),
+    takeBalanceAlone: (page: Page) => radio(page, 'Savora Cash').click(),
+  },
+];
+
+for (const { name, flags, path, question, takeReward, takeBalanceAlone } of flows)
+  test.describe(`in the ${name} flow`, () => {
+    test('a refused reward and a changed rate have their way out', async ({
+      page,
+      openAs,
+      backend,
+    }) => {
+      await prepare(backend, { flags: { ...flags, 'variable-percent-back': 'treatment' } });
+      await backend.change({ creditBackRates: { 10001: 0.1 } });
+      await openAs('ana', BILL_LINK);
+      await toReview(page);
+      await takeReward(page);
+      const errors = [{ message: 'This offer has expired.', error_type: 'ico_expired' }];
+      await backend.fail({ path, times: 1, status: 422, body: { errors } });
+      await payButton(page).click();
+      await dismiss(page, 'This offer has expired.');
+
+      await button(page, /^(Review transaction|Continue to Savings)$/).click();
+      await takeBalanceAlone(page);
+      await expect(page.getByText(/(earn|Getting) \$2\.50/)).toBeVisible();
+      await backend.change({ creditBackRates: { 10001: 0.2 } });
+      await backend.fail({
+        path,
+        times: 1,
+        status: 422,
+        body: { errors: [{ message: 'New rate.', error_type: 'credit_back_mismatch' }] },
+      });
+      await payButton(page, '34.18').click();
+      await dismiss(page, 'New rate.');
+      await expect(page.getByText(/(earn|Getting) \$5\.00/)).toBeVisible();
+      await payButton(page, '34.18').click();
+      await expect(success(page)).toBeVisible();
+      expect(await books(backend)).toEqual({
+        charges: [[VISA, 3418]],
+        cash: 0,
+        reward: 'active',
+        earned: '5.00',
+      });
+    });
+
+    test('a declined card, an expired one and a wrong zip code have theirs', async ({
+      page,
+      openAs,
+      backend,
+    }) => {
+      await prepare(backend, { flags });
+      await refuseCard(backend, VISA, 'cc_declined');
+      await refuseCard(backend, WORK, 'cc_expired');
+      await openAs('ana', BILL_LINK);
+      await toReview(page);
+      await takeBalanceAlone(page);
+      await payButton(page).click();
+      await dismiss(page, 'Your bank has declined this card.');
+      await button(page, /^Work/).click();
+      await payButton(page).click();
+      await dismiss(page, 'This card has expired.');
+      await expect(button(page, /^Visa/)).toBeVisible();
+      await expect(button(page, /^Work/)).toBeHidden();
+
+      await refuseCard(backend, VISA, 'cc_incorrect_zip');
+      await button(page, /^Visa/).click();
+      await payButton(page).click();
+      await dismiss(page, 'The zip code of this card is not correct.');
+      await page.getByRole('textbox', { name: 'Zip Code' }).fill('10003');
+      await button(page, 'Update Card').click();
+      await expect(success(page)).toBeVisible();
+      expect((await books(backend)).charges).toEqual([[VISA, 3418]]);
+    });
+
+    test('a payment whose reply was lost shows when the connection is back', async ({
+      page,
+      openAs,
+      backend,
+    }) => {
+      await page.clock.install();
+      await prepare(backend, { flags });
+      await openAs('ana', BILL_LINK);
+      await toReview(page);
+      await takeBalanceAlone(page);
+      await backend.fail({ path, booked: true, status: 502 });
+      await backend.fail({ path: question, status: 502 });
+      await payButton(page).click();
+      await dismiss(page, 'We could not connect');
+      await backend.mend();
+      await page.clock.fastForward(10_000);
+      await expect(success(page)).toBeVisible();
+      expect((await books(backend)).charges).toEqual([[VISA, 3418]]);
+    });
+  });
+
+test('a bill that somebody else has paid closes the checkout', async ({
+  page,
+  openAs,
+  backend,
+}) => {
+  await page.clock.install();
+  await openAs('ana', BILL_LINK);
+  await toReview(page);
+  await expect(payButton(page)).toBeVisible();
+  await backend.change({ bills: { [BILL]: { isClosed: true } } });
+  await page.clock.fastForward(10_000);
+  await expect(page.getByRole('alert')).toContainText('Your bill was already settled!');
+  await expect(page.getByTestId('PaymentModal')).toBeHidden();
+});
