@@ -1,13 +1,14 @@
 import type { Page } from '@playwright/test';
 import { accessibilityFaults } from './accessibility';
 import { type BackendControl, expect, test } from './app';
+import { followPayLink } from './payLink';
 
-const BILL_LINK = `?link=${encodeURIComponent('savora://pay?location=LUCIA&ticket=417')}`;
 const BILL = 1_000_101;
 const AT_ONCE = '/api/v3/current_user/credits.json';
 const WITH_KEY = '/api/v6/app/redemptions';
 const [VISA, WORK] = [1010, 1011];
 
+const legacyFlow = { enable_async_payments: false };
 const newFlow = { enable_new_checkout_flow: 'treatment', enable_async_payments: true };
 
 const button = (page: Page, name: string | RegExp) =>
@@ -17,11 +18,11 @@ const payButton = (page: Page, amount = '') => button(page, `Pay $${amount}`);
 const success = (page: Page) => page.getByText('Payment Successful');
 
 /** Ana has $25 of cash, a reward of $10 and two cards. Her bill is $50.00, her tip $9.18. */
-const prepare = (backend: BackendControl, own: object = {}) =>
+const prepare = (backend: BackendControl, own: object = { flags: legacyFlow }) =>
   backend.change({ members: { ana: { wallet: { cash_balance: 25, accounts: [] }, ...own } } });
 
 async function toReview(page: Page) {
-  await button(page, /^20%/).click();
+  await followPayLink(page);
   await button(page, /^(Review transaction|Continue to Savings)$/).click();
 }
 
@@ -47,7 +48,7 @@ test.use({ permissions: ['geolocation', 'notifications'] });
 
 test('a member pays with reward, balance and card', async ({ page, openAs, backend }) => {
   await prepare(backend);
-  await openAs('ana', BILL_LINK);
+  await openAs('ana');
   await toReview(page);
   await expect(page.getByText('Saving $25.00 with Savora today')).toBeVisible();
   await radio(page, 'Maximize 5% Back').click();
@@ -81,7 +82,7 @@ test('the new flow asks for reward, balance and card in turn', async ({
   backend,
 }) => {
   await prepare(backend, { flags: newFlow });
-  await openAs('ana', BILL_LINK);
+  await openAs('ana');
   await toReview(page);
   await radio(page, 'Welcome to Savora').click();
   await expect(radio(page, 'Use my Savora balance')).toBeVisible();
@@ -107,7 +108,7 @@ test('where the balance is one of the rewards, it takes the reward’s place', a
   backend,
 }) => {
   await prepare(backend, { flags: { ...newFlow, enable_balance_as_offer: true } });
-  await openAs('ana', BILL_LINK);
+  await openAs('ana');
   await toReview(page);
   await radio(page, 'Welcome to Savora').click();
   await expect(payButton(page, '49.18')).toBeVisible();
@@ -125,7 +126,7 @@ test('where the balance is one of the rewards, it takes the reward’s place', a
 const flows = [
   {
     name: 'legacy',
-    flags: {},
+    flags: legacyFlow,
     path: AT_ONCE,
     question: '/api/v5/current_user/history',
     takeReward: (page: Page) => radio(page, 'Apply All Savings').click(),
@@ -150,7 +151,7 @@ for (const { name, flags, path, question, takeReward, takeBalanceAlone } of flow
     }) => {
       await prepare(backend, { flags: { ...flags, 'variable-percent-back': 'treatment' } });
       await backend.change({ creditBackRates: { 10001: 0.1 } });
-      await openAs('ana', BILL_LINK);
+      await openAs('ana');
       await toReview(page);
       await takeReward(page);
       const errors = [{ message: 'This offer has expired.', error_type: 'ico_expired' }];
@@ -189,7 +190,7 @@ for (const { name, flags, path, question, takeReward, takeBalanceAlone } of flow
       await prepare(backend, { flags });
       await refuseCard(backend, VISA, 'cc_declined');
       await refuseCard(backend, WORK, 'cc_expired');
-      await openAs('ana', BILL_LINK);
+      await openAs('ana');
       await toReview(page);
       await takeBalanceAlone(page);
       await payButton(page).click();
@@ -217,7 +218,7 @@ for (const { name, flags, path, question, takeReward, takeBalanceAlone } of flow
     }) => {
       await page.clock.install();
       await prepare(backend, { flags });
-      await openAs('ana', BILL_LINK);
+      await openAs('ana');
       await toReview(page);
       await takeBalanceAlone(page);
       await backend.fail({ path, booked: true, status: 502 });
@@ -237,11 +238,61 @@ test('a bill that somebody else has paid closes the checkout', async ({
   backend,
 }) => {
   await page.clock.install();
-  await openAs('ana', BILL_LINK);
+  await openAs('ana');
   await toReview(page);
   await expect(payButton(page)).toBeVisible();
   await backend.change({ bills: { [BILL]: { isClosed: true } } });
   await page.clock.fastForward(10_000);
   await expect(page.getByRole('alert')).toContainText('Your bill was already settled!');
   await expect(page.getByTestId('PaymentModal')).toBeHidden();
+});
+
+test('the phone’s wallet pays, once its card has got a zip code', async ({
+  page,
+  openAs,
+  backend,
+}) => {
+  await page.addInitScript(() => localStorage.setItem('device/wallet', 'saccepts'));
+  await prepare(backend);
+  await openAs('ana');
+  await toReview(page);
+  await page.getByRole('combobox').click();
+  await button(page, 'Google Pay').click();
+  const [visa] = (await backend.state()).members.ana?.cards ?? [];
+  const body = { credit_cards: [{ ...visa, zip: null }] };
+  await backend.fail({ path: '*/stripe_sources.json', method: 'POST', status: 200, body });
+  await payButton(page, '34.18').click();
+
+  await page.getByRole('textbox', { name: 'Zip Code' }).fill('10003');
+  expect((await books(backend)).charges).toEqual([]);
+  await button(page, 'Update Card').click();
+  await expect(success(page)).toBeVisible();
+  expect((await books(backend)).charges).toEqual([[VISA, 3418]]);
+});
+
+test('after a card was refused nothing is sent without one, and a link waits for the error', async ({
+  page,
+  openAs,
+  backend,
+}) => {
+  await page.clock.install();
+  await prepare(backend, { flags: { ...newFlow, enable_balance_as_offer: true } });
+  await refuseCard(backend, VISA, 'cc_declined');
+  await openAs('ana');
+  await toReview(page);
+  await radio(page, 'Savora Cash').click();
+  await payButton(page).click();
+  await dismiss(page, 'Your bank has declined this card.');
+  await page.getByRole('combobox').click({ position: { x: 6, y: 20 } });
+  await expect(button(page, /^Visa/)).toBeHidden();
+  await payButton(page).click();
+  await button(page, /^Visa/).click();
+  expect(await backend.requests(WITH_KEY)).toHaveLength(1);
+
+  await payButton(page).click();
+  await page.evaluate(() => postMessage({ link: 'savora://wallet' }));
+  await expect(page.getByRole('alert')).toBeVisible();
+  await page.clock.runFor(2000);
+  await dismiss(page, 'Your bank has declined this card.');
+  await expect(page.getByRole('heading', { name: 'Your Wallet' })).toBeVisible();
 });

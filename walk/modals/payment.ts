@@ -62,6 +62,36 @@ export const payment = {
       ],
     },
     { params: () => ({ brandSlug: 'smoke-bbq' }), shows: 'Pay at the counter' },
+    {
+      flags: { enable_async_payments: false },
+      params: (sample) => ({ locationId: sample.location().id, ticketCode: '419' }),
+      shows: 'Review transaction',
+      steps: [
+        { press: 'Review transaction' },
+        { press: 'Apply All Savings' },
+        { press: 'Change Savings' },
+        { press: 'Don’t use available balance' },
+        { press: 'Review Bill' },
+        { press: 'Pay $331.50' },
+        { see: 'Payment Successful' },
+      ],
+    },
+    {
+      flags: { enable_new_checkout_flow: 'treatment' },
+      state: { members: { ana: { ledger: { cardRefusals: { 1010: 'cc_incorrect_zip' } } } } },
+      params: (sample) => ({ locationId: sample.location().id, ticketCode: '419' }),
+      shows: 'Continue to Savings',
+      steps: [
+        { press: 'Continue to Savings' },
+        { press: 'Welcome to Savora' },
+        { press: 'Use my Savora balance' },
+        { press: 'Savora Cash Back' },
+        { press: 'Pay $207.00' },
+        { see: 'Wrong zip code' },
+        { press: 'Done' },
+        { see: 'Update payment card to complete checkout' },
+      ],
+    },
   ],
 
   TabDetail: [

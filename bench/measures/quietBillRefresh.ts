@@ -1,0 +1,28 @@
+import { countDuring, openPhone, startApp } from '../browser';
+import { type Measure, repeat } from '../measure';
+
+const REFRESH_INTERVAL = 10_000;
+
+export const measure: Measure = async ({ size, rounds }) => {
+  const phone = await openPhone({ ...size, member: 'ben' });
+  await phone.context.clock.install();
+  const { page } = await startApp(phone, 'PAY');
+  await page.evaluate(() => postMessage({ link: 'savora://pay?location=LUCIA&ticket=419' }));
+  await page.getByRole('button', { name: 'Review transaction' }).click();
+  await page.getByText('Bill total').waitFor();
+
+  const refresh = () =>
+    Promise.all([
+      page.waitForResponse((response) => response.url().includes('/pos/tickets/query')),
+      page.clock.fastForward(REFRESH_INTERVAL),
+    ]);
+  const passes = await repeat(rounds, () => countDuring(page, refresh));
+  return [
+    {
+      what: 'redraws by a refresh of the bill that brings nothing new',
+      unit: 'count',
+      values: passes.map(({ redraws }) => redraws),
+      atMost: 0,
+    },
+  ];
+};
