@@ -231,6 +231,34 @@ test('a payment that is found in the history doesn’t claim that the bill is cl
   });
 });
 
+test('a bill that the member’s own late payment has closed is a success, not a refusal', async () => {
+  const bill = await registerBill();
+  await backend.fail({ path: AT_ONCE, times: 1, delay: 80_000 });
+  expect(await outcome(pay(false, bill))).toBe('connection_timeout');
+  await backend.fail({ path: AT_ONCE, times: 1, delay: 10_000 });
+  expect(await outcome(pay(false, bill))).toBe('paid');
+  expect(await charged()).toEqual([5000]);
+});
+
+test('a press that has slept through an hour in the member’s pocket pays nothing', async () => {
+  await leaveUnclear(false, false);
+  const paying = pay(false);
+  await pass(1000);
+  vi.setSystemTime(Date.now() + 3_600_000);
+  expect(await outcome(paying)).toBe('no_connection');
+  expect(await charged()).toEqual([]);
+  expect(await outcome(pay(false))).toBe('paid');
+});
+
+test('a payment isn’t sent again while a record without a readable time may be its own', async () => {
+  await leaveUnclear(false, true);
+  const [own] = (await backend.state()).members.ana?.ledger.history ?? [];
+  const history = [{ ...own, created_at: 'soon' }];
+  await backend.change({ members: { ana: { ledger: { history } } } });
+  expect(await outcome(pay(false))).toBe('no_connection');
+  expect(await charged()).toEqual([11_800]);
+});
+
 test.each([
   ['without its entry', AT_ONCE, { ct_id: 7 }],
   ['with an odd entry', AT_ONCE, { ct_id: 7, pos_success: { created_at: 'soon', branding: 3 } }],
@@ -323,6 +351,7 @@ describe('the status', () => {
 
   test.each<Partial<Fault>>([
     { status: 503 },
+    { status: 500, body: { operation_id: 7 } },
     { answer: 'cut off' },
     { answer: 'none' },
     { answer: 'empty' },

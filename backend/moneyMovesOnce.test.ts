@@ -255,6 +255,14 @@ test.each<[string, string, () => Promise<unknown>, unknown, number[]]>([
   },
 );
 
+test('a plan that was booked unheard is found, though the next press is for another level', async () => {
+  await spoil({ path: '/api/v5/current_user/subscriptions', booked: true, answer: 'cut off' });
+  await spoil({ path: '/api/v5/current_user/heartbeat', answer: 'cut off' });
+  expect(await outcome(app.buyPlan(3, 1010))).toBe('no_connection');
+  expect(await outcome(app.buyPlan(2, 1010))).toMatchObject({ level: { id: 3 } });
+  expect(await charged()).toEqual([2499]);
+});
+
 test('a gift to somebody else is not taken for the one that was lost', async () => {
   await spoil({ path: '/api/v5/savora_cash/gifts', answer: 'cut off' });
   await outcome(app.giveCash(wishes, 10));

@@ -27,7 +27,8 @@ export type BoughtPlan = { level: ActiveSubscriptionLevel; message?: string };
 /** Starts a plan at a level, or moves the member's plan there. */
 export const buyPlan = (levelId: number, cardId: number) =>
   moveMoney<BoughtPlan>({
-    subject: `plan/${levelId}`,
+    // A member has one plan: whoever tries another level after an error doesn't want both.
+    subject: 'plan',
     async send({ signal }) {
       const body: PlanBody = { subscription_level_id: levelId, stripe_source_id: cardId };
       const { data } = await (store.getState().cash.activeSubscriptionLevel?.isValid

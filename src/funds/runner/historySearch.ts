@@ -58,7 +58,7 @@ function toBooking<Result, Entry extends HistoryEntryRecord>(
       kind: found.kind,
       place: placeOf(found),
       amount: moneyOf(entry.amount),
-      made: { id: required(textOf(entry.id)), at: required(dateOf(entry.created_at)) },
+      made: { id: required(textOf(entry.id)), at: dateOf(entry.created_at) },
       toResult: () => toResult(entry),
     }
   );

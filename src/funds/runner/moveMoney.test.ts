@@ -59,6 +59,24 @@ test.each<[string, Answer[], string[], string]>([
     ['no_connection', 'paid'],
     'send key1, ask key1, ask key1, send key1',
   ],
+  [
+    'a resend that is turned down because the first request has arrived by now is that one’s success',
+    ['lost', 404, 404, 409, 'paid'],
+    ['no_connection', 'paid'],
+    'send key1, ask key1, ask key1, send key1, ask key1',
+  ],
+  [
+    'a resend that is turned down keeps its key while the first request can’t be asked for',
+    ['lost', 404, 404, 422, 'lost', 'paid'],
+    ['no_connection', 'cc_expired', 'paid'],
+    'send key1, ask key1, ask key1, send key1, ask key1, ask key1',
+  ],
+  [
+    'a resend that is turned down is final when the first request never came',
+    ['lost', 404, 404, 422, 404, 'paid'],
+    ['no_connection', 'cc_expired', 'paid'],
+    'send key1, ask key1, ask key1, send key1, ask key1, send key2',
+  ],
   ['after a 4xx the key is new', [422, 'paid'], ['cc_expired', 'paid'], 'send key1, send key2'],
   [
     'after a final failure too',
@@ -122,6 +140,13 @@ test('where nothing can be asked, the error shows and the next press sends at on
   const booking = { subject: 'table', send: action.send };
   expect([await press(booking), await press(booking)]).toEqual(['server_error', 'paid']);
   expect(calls).toHaveLength(2);
+});
+
+test('a success stands when the device can’t note it', async () => {
+  vi.spyOn(permanentMMKVInstance, 'delete').mockImplementationOnce(() => {
+    throw new Error('The disk is full');
+  });
+  expect(await press(payment(['paid']).action)).toBe('paid');
 });
 
 test('a page’s lock is free again after a failure or a stop, and never after a success', async () => {

@@ -4,6 +4,7 @@ import { wait } from '@/core/async';
 import { now } from '@/core/clock';
 import { memberWipe, sessionGuard } from '@/core/session';
 import { required } from '@/core/wire';
+import { afterSuccess } from './afterSuccess';
 import { type Attempt, findAttempt, saveAttempt, settleAttempt } from './attempts';
 import { findBooking, type TraceSearch } from './traces';
 
@@ -44,6 +45,8 @@ export type MoneyAction<Result> = {
 const REPLY_LIMIT = 60_000;
 /** So long after its unclear end a request without a key may still be booked. */
 const BOOKING_TIME = 15_000;
+/** A press that had to wait longer than this sends nothing. */
+const PRESS_LIFETIME = 90_000;
 
 const underWay = new Map<string, AbortController>();
 let lastSuccessAt = Number.NEGATIVE_INFINITY;
@@ -94,7 +97,7 @@ export async function findEarlierSuccess<Result>(action: MoneyAction<Result>, si
 }
 
 function settleAsBooked<Result>({ subject, recordId }: MoneyAction<Result>, result?: Result) {
-  settleAttempt(subject, result === undefined ? undefined : recordId?.(result));
+  afterSuccess(() => settleAttempt(subject, result === undefined ? undefined : recordId?.(result)));
   lastSuccessAt = now();
 }
 
@@ -106,6 +109,7 @@ type Fate<Result> =
 
 async function resumeOrSend<Result>(action: MoneyAction<Result>, signOut: AbortSignal) {
   const { subject, byTrace } = action;
+  const pressedAt = now();
   const earlier = findAttempt(subject);
   const fate = earlier && (await inquireForGood(action, earlier, signOut));
   if (signOut.aborted) return undefined;
@@ -119,18 +123,35 @@ async function resumeOrSend<Result>(action: MoneyAction<Result>, signOut: AbortS
 
   const knownIds = await readKnownIds(action, signOut);
   if (signOut.aborted) return undefined;
+  // The phone may have slept meanwhile, and the member has long since paid in another way.
+  if (now() - pressedAt > PRESS_LIFETIME) throw noConnectionError();
+  const missing = fate?.is === 'not found' ? earlier : undefined;
   // The earlier request may still arrive: under one key only one of the two is booked.
-  const key = (fate?.is === 'not found' ? earlier?.key : undefined) ?? action.newKey?.();
+  const key = missing?.key ?? action.newKey?.();
   const times = { beganAt: now(), notBefore: lastServerTime() };
-  return send(action, { subject, ...times, key, trace: byTrace?.trace, knownIds }, signOut);
+  const attempt = { subject, ...times, key, trace: byTrace?.trace, knownIds };
+  return send(action, attempt, missing, signOut);
 }
 
-async function send<Result>(action: MoneyAction<Result>, attempt: Attempt, signOut: AbortSignal) {
+/** `missing` is the attempt before this one, which the server hasn't seen so far. */
+async function send<Result>(
+  action: MoneyAction<Result>,
+  attempt: Attempt,
+  missing: Attempt | undefined,
+  signOut: AbortSignal,
+) {
   saveAttempt(attempt);
   let fate = await inTime((signal) => action.send({ key: attempt.key, signal }), signOut).then(
     (answer) => followToEnd(action, attempt, answer, signOut),
     failedRequest,
   );
+  if (fate.is === 'refused' && !fate.wasRunning && missing && !signOut.aborted) {
+    // Its late arrival may be the very reason: the bill is closed by now, or the key is in use.
+    saveAttempt(missing);
+    const told = await inquire(action, missing, signOut);
+    if (told.is === 'unclear') throw fate.error;
+    if (told.is === 'booked') fate = told;
+  }
   if (fate.is === 'unclear' && !signOut.aborted) {
     saveAttempt({ ...attempt, endedAt: now() });
     const told = await inquire(action, attempt, signOut);

@@ -10,7 +10,7 @@ export type Booking<Result> = {
   /** Apart from the tip. */
   amount?: Money;
   /** Absent from a state, such as a plan, which counts whenever it came about. */
-  made?: { id: string; at: Date };
+  made?: { id: string; at: Date | undefined };
   /** The success that it stands for. */
   toResult(): Result;
 };
@@ -27,7 +27,10 @@ export type TraceSearch<Result> = {
 /** Servers cut the fraction off the time of a record. */
 const SECOND = 1000;
 
-/** To be called as the reply comes in: its `Date` tells how far our clock differs. */
+/**
+ * To be called as the reply comes in: its `Date` tells how far our clock differs. Throws when the
+ * records don't tell whether the attempt was booked.
+ */
 export function findBooking<Result>(
   { trace, beganAt, notBefore = 0, knownIds }: Attempt,
   { headers, bookings }: Bookings<Result>,
@@ -38,9 +41,13 @@ export function findBooking<Result>(
   // for an older record, which the server's time from before the attempt rules out.
   const [atEarliest, atLatest] = [serverNow - (now() - beganAt), serverNow - (askedAt - beganAt)];
   const earliest = Math.max(atEarliest, Math.min(notBefore, atLatest)) - SECOND;
-  const isNew = ({ made }: Booking<Result>) =>
-    !made || (made.at.getTime() >= earliest && !knownIds.includes(made.id));
-  return bookings.find((booking) => trace && fits(booking, trace) && isNew(booking));
+  const candidates = bookings.filter(
+    (booking) => trace && fits(booking, trace) && !knownIds.some((id) => id === booking.made?.id),
+  );
+  const found = candidates.find(({ made }) => !made || (made.at && made.at.getTime() >= earliest));
+  if (!found && candidates.some(({ made }) => !made?.at))
+    throw new Error('A record that fits has no readable time');
+  return found;
 }
 
 const fits = ({ kind, place, amount }: Booking<unknown>, trace: Trace) =>

@@ -41,7 +41,9 @@ export function readStatus<Status extends { status: string }>(body: Status): Sta
 export function statusInFailure<Data>(failure: unknown): OperationStatus<Data> | undefined {
   if (!(failure instanceof SavoraAPIError)) return undefined;
   const body = recordOf(failure.response.data as OperationStatus<Data>);
-  return body?.operation_id ? body : undefined;
+  // A server's own fault, without a status, doesn't say that the operation has ended.
+  const tellsNothing = failure.response.status >= 500 && !body?.status;
+  return body?.operation_id && !tellsNothing ? body : undefined;
 }
 
 export async function fetchStatus<Data>(operations: Operations, key: string, signal?: AbortSignal) {

@@ -35,7 +35,7 @@ function toBooking(record: OpenTabRecord): Booking<OpenTabTransaction> | undefin
   return {
     kind: 'tab',
     place: String(tab.locationId),
-    made: { id: String(tab.id), at: required(dateOf(tab.createdAt)) },
+    made: { id: String(tab.id), at: dateOf(tab.createdAt) },
     toResult: () => tab,
   };
 }
