@@ -2,6 +2,7 @@ import { persistedQuery, queryClient } from '@/core/queryCache';
 import { selectBrand, selectBrandGroup, selectPosHelps } from '@/domain/selectors';
 import { selectOffers } from '@/domain/wallet/offerSelectors';
 import { fetchAllCreditCards } from '@/funds/cards/savedCards';
+import { prefetchRewards } from '@/funds/offers/rewardsQuery';
 import { getReferrals, REFERRALS_QUERY } from '@/gifting/referrals/referralsQuery';
 import { getUserHistory } from '@/payment/history/historyRecords';
 import type { Transaction } from '@/store/records/transaction';
@@ -23,6 +24,14 @@ export const samples = {
       selectOffers(store.getState()).find((offer) => offer.id === id),
       `offer ${id}`,
     ),
+
+  async challenge(id = 7001) {
+    const { active } = await prefetchRewards(null);
+    return found(
+      active.find((challenge) => challenge.id === id),
+      `challenge ${id}`,
+    );
+  },
 
   checkoutHelp: (...ids: number[]) =>
     ids.map((id) => found(selectPosHelps(store.getState())[id], `checkout help ${id}`)),

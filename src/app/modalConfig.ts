@@ -25,6 +25,9 @@ import { UpdatePromptModal } from '@/navigation/updatePrompt/UpdatePromptModal';
 import { AddressSelectorModal } from '@/ordering/address/AddressSelectorModal';
 import { TabDetailModal } from '@/payment/openTab/detail/TabDetailModal';
 import { IssueSelectLocationModal } from '@/payment/pickLocation/IssueSelectLocationModal';
+import { OfferAlert } from '@/rewards/offers/alert/OfferAlert';
+import { RewardDetailModal } from '@/rewards/offers/detail/RewardDetailModal';
+import { OffersSheetModal } from '@/rewards/offers/OffersSheetModal';
 import { NotificationAndLocationAlert } from '@/shell/permissions/NotificationAndLocationAlert';
 import { NotificationOptInModal } from '@/shell/permissions/NotificationOptInModal';
 import { OrderNotificationAlert } from '@/shell/permissions/OrderNotificationAlert';
@@ -120,13 +123,13 @@ export const ModalConfig: ModalRegistry = {
     return ReferralPromptAlert;
   },
   get OfferAlert() {
-    return ComingModal;
+    return OfferAlert;
   },
   get FCLInfo() {
     return FCLInfoAlert;
   },
   get RewardDetail() {
-    return ComingModal;
+    return RewardDetailModal;
   },
   get CreditBackBalance() {
     return CreditBackModal;
@@ -186,7 +189,7 @@ export const ModalConfig: ModalRegistry = {
     return OpenFilterModal;
   },
   get OffersSheet() {
-    return ComingModal;
+    return OffersSheetModal;
   },
   get CashBackAlert() {
     return ComingModal;

@@ -52,7 +52,6 @@ const coming: Partial<Record<RouteName, [title: string, text: string]>> = {
     'Your saved cards: add one, remove one or choose the default.',
   ],
   ExpiringCredit: ['Credit Back', 'What you have earned, and when it expires.'],
-  Rewards: ['Rewards', 'Your offers and challenges.'],
   Gifting: ['Gifting', 'Send a gift to a friend, or redeem a gift code.'],
   History: ['History', 'Your payments, orders and gifts.'],
   HistoryDetail: ['Receipt', 'One payment in full.'],

@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ComponentType } from 'react';
 import { BookingAssistant } from '@/navigation/prompts/bookingAssistantListener';
 import { WelcomeBackListener } from '@/navigation/prompts/welcomeBackTrigger';
+import { RewardsScreen } from '@/rewards/RewardsScreen';
 import { OverlayLayer } from '@/shell/overlayLayer';
 import { PermissionsListener } from '@/shell/permissions/PermissionsListener';
 import type { TabRoutes } from '@/shell/routes';
@@ -10,7 +11,6 @@ import { ComingScreen } from './ComingScreen';
 import { droppedWhenHidden, pausedWhenHidden } from './hiddenScreens';
 import { ListenerBoundary } from './ListenerBoundary';
 import { NavigatorTabBar } from './NavigatorTabBar';
-import { noticeRewards } from './rewardsBadge';
 import { tabOptions } from './screenOptions';
 import { sharedRouter } from './sharedRouter';
 import { opensOnMap, type TabName, tabNames } from './tabPlan';
@@ -51,7 +51,6 @@ export function TabsNavigation() {
             name={name}
             getComponent={screens[name]}
             {...(startAfresh.includes(name) && { layout: droppedWhenHidden })}
-            {...(name === 'Rewards' && { listeners: { focus: noticeRewards } })}
             {...(name === 'ExploreSearch' && { options: { tabBarStyle: { display: 'none' } } })}
           />
         ))}
@@ -65,7 +64,7 @@ const renderTabBar = (bar: Parameters<typeof NavigatorTabBar>[0]) => <NavigatorT
 const screens: Record<TabName, () => ComponentType> = {
   Discovery: () => WalletStack,
   Wallet: () => WalletStack,
-  Rewards: () => ComingScreen,
+  Rewards: () => RewardsScreen,
   Gifting: () => ComingScreen,
   History: () => ComingScreen,
   Explore: () => ComingScreen,

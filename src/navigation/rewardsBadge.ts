@@ -2,8 +2,6 @@ import { useUnseenOffers } from '@/funds/offers/OfferSeenManager';
 import { useRewards } from '@/funds/offers/rewardsQuery';
 import { rewardsBadgeSeenFlag, useSessionFlag } from '@/shell/push/sessionFlags';
 
-export const noticeRewards = () => rewardsBadgeSeenFlag.set(true);
-
 /** Whether something waits for the member, who hasn't looked at the rewards yet. */
 export function useRewardsBadge(): boolean {
   const [isSeen] = useSessionFlag(rewardsBadgeSeenFlag);

@@ -1,5 +1,5 @@
 import type { Money } from '@/core/money';
-import type { Brand, BrandGroup, Location, MemberOffer } from '@/domain/entities';
+import type { Brand, BrandGroup, Location } from '@/domain/entities';
 import type { SubscriptionLevel } from '@/store/records/cash';
 
 /** A record that its own subject will describe. */
@@ -30,17 +30,6 @@ declare module '@/ui/modals' {
       hideCloseButton?: boolean;
     };
     Menu: { group?: BrandGroup; brand?: Brand; location?: Location };
-
-    // Rewards
-    RewardDetail: {
-      offer?: MemberOffer;
-      reward?: ComingRecord;
-      /** The state of its map, to open there. */
-      mapProps?: ComingRecord;
-      claimed?: boolean;
-    };
-    OfferAlert: { offer: MemberOffer; showClaimAction?: boolean; onDismiss?: () => void };
-    OffersSheet: { offers: MemberOffer[] };
 
     // Membership
     ManageSubscription: { level?: SubscriptionLevel };

@@ -6,7 +6,20 @@ export const tabs: Rows<TabRoutes> = {
 
   Wallet: { flags: { enable_discovery_home: false }, shows: 'Two Rivers Brewing East Village' },
 
-  Rewards: { shows: 'Your offers and challenges.' },
+  Rewards: [
+    { shows: 'Three dinners this month' },
+    {
+      member: 'kim',
+      params: () => ({ scrollTo: 'rewards' }),
+      shows: 'Limited Time Offer',
+      steps: [{ press: 'Show more unclaimed offers' }, { see: 'Lunch to go' }],
+    },
+    {
+      member: 'ben',
+      state: { members: { ben: { offers: [] } } },
+      shows: 'Get Savora cash back at 7,500+ top-rated restaurants.',
+    },
+  ],
 
   Gifting: { shows: 'Send a gift to a friend, or redeem a gift code.' },
 

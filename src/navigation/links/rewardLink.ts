@@ -1,6 +1,5 @@
 import { logIssue } from '@/core/events/record';
 import { withoutToken } from '@/core/links';
-import type { MemberOffer } from '@/domain/entities';
 import { lowPrecisionGpsSelector } from '@/domain/selectors';
 import { selectOffers } from '@/domain/wallet/offerSelectors';
 import { claimSafe } from '@/funds/offers/claimSafe';
@@ -40,7 +39,7 @@ async function getRewardModalConfig(params: LinkParams): Promise<RewardModalConf
   const { error, offer } = await answerTo(safeClaimOffer(code));
   if (!offer) return { error };
   store.dispatch(patchOffer(offer));
-  return { offer: { ...offer, dismissed: false } as MemberOffer, claimed: true };
+  return { offer, claimed: true };
 }
 
 async function findChallenge(id: string | undefined) {

@@ -28,20 +28,24 @@ export const burstTimes = ({ confettiCount, dropDuration, fallDuration }: Confet
   fallDuration: fallDuration || DEFAULT_FALL_DURATION,
 });
 
-const between = (least: number, most: number) => least + Math.random() * (most - least);
+export const pickRandom = (least: number, most: number) => least + Math.random() * (most - least);
+
+export const pickLook = (accent: string): Pick<ConfettiPiece, 'shape' | 'color'> => ({
+  shape: ([1, 2, 3] as const)[Math.floor(Math.random() * 3)] ?? 1,
+  color: shadeColor(accent, pickRandom(-10, 10)),
+});
 
 export function createPieces(burst: ConfettiOptions, accent: string, width: number) {
   const { confettiCount, dropDuration, fallDuration } = burstTimes(burst);
   return Array.from(
     { length: confettiCount },
     (_, index): ConfettiPiece => ({
-      shape: ([1, 2, 3] as const)[Math.floor(Math.random() * 3)] ?? 1,
-      color: shadeColor(accent, between(-10, 10)),
+      ...pickLook(accent),
       dropDelay: (index / confettiCount) * dropDuration,
-      startX: between(0, width),
+      startX: pickRandom(0, width),
       fallDuration,
-      horizontalDrift: between(-50, 50),
-      rotationSpeed: between(90, 360) * (Math.random() > 0.5 ? 1 : -1),
+      horizontalDrift: pickRandom(-50, 50),
+      rotationSpeed: pickRandom(90, 360) * (Math.random() > 0.5 ? 1 : -1),
     }),
   );
 }

@@ -3,18 +3,21 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import Animated, {
   cancelAnimation,
   Easing,
+  type SharedValue,
+  useAnimatedReaction,
   useAnimatedStyle,
   useSharedValue,
   withRepeat,
   withTiming,
 } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 import type { Brand } from '@/domain/entities';
 import { Image } from '../Image';
 import { fonts, SCREEN_WIDTH } from '../theme';
 import { ResponsiveSize } from '../theme/responsive';
 import { BaseText } from '../typography';
 import { useIsInView } from '../useIsInView';
-import { cycleArray, planDrift } from './brandStrip';
+import { cycleArray, partsToDraw, planDrift, type Span } from './brandStrip';
 
 type TileDimensions = {
   tileWidth: number;
@@ -100,13 +103,31 @@ export function BrandCarousel({
           motion,
         ]}
       >
-        {tiles.map((brand, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a brand can stand on the strip several times.
-          <BrandTile key={index} brand={brand} dimensions={tileDimensions} />
-        ))}
+        <TilesInView tiles={tiles} dimensions={tileDimensions} offset={offset} />
       </Animated.View>
     </View>
   );
+}
+
+type TilesInViewProps = { tiles: Brand[]; dimensions: TileDimensions; offset: SharedValue<number> };
+
+/** A strip can hold thousands of tiles, so most of them aren't drawn. */
+function TilesInView({ tiles, dimensions, offset }: TilesInViewProps) {
+  const pitch = dimensions.tileWidth + dimensions.tileMargin;
+  const [passed, setPassed] = useState(0);
+  useAnimatedReaction(
+    () => Math.floor(Math.abs(offset.get()) / pitch),
+    (count, before) => {
+      if (count !== before) scheduleOnRN(setPassed, count);
+    },
+  );
+  const { head, gap, inView } = partsToDraw(passed, Math.ceil(SCREEN_WIDTH / pitch));
+  const draw = ([start, end]: Span) =>
+    tiles.slice(start, end).map((brand, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a brand can stand on the strip several times.
+      <BrandTile key={start + index} brand={brand} dimensions={dimensions} />
+    ));
+  return [...draw(head), <View key="gap" style={{ width: gap * pitch }} />, ...draw(inView)];
 }
 
 type BrandTileProps = { brand: Brand; dimensions: TileDimensions };

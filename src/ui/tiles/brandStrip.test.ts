@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { cycleArray, planDrift } from './brandStrip';
+import { cycleArray, partsToDraw, planDrift } from './brandStrip';
 
 test.each([
   ['repeats a short list', ['a', 'b', 'c'], 7, 'abcabca'],
@@ -27,4 +27,12 @@ test.each([
   ['around', { pitch: 107, speed: 2000, tileCount: 24, loop: true }, 1284, 60_000],
 ])('%s', (_, change, distance, duration) => {
   expect(planDrift({ ...strip, ...change })).toEqual({ distance, duration });
+});
+
+test.each([
+  ['at the start', 0, { head: [0, 6], gap: 0, inView: [6, 7] }],
+  ['near the start', 4, { head: [0, 6], gap: 0, inView: [6, 11] }],
+  ['far along', 2000, { head: [0, 6], gap: 1993, inView: [1999, 2007] }],
+])('%s a strip draws few tiles, each at its place', (_, passed, parts) => {
+  expect(partsToDraw(passed, 5)).toEqual(parts);
 });

@@ -28,3 +28,17 @@ export function planDrift({ count, tileCount, pitch, tileWidth, width, speed, lo
     duration: Math.max(speed * tileCount, SHORTEST),
   };
 }
+
+export type Span = [start: number, end: number];
+
+/**
+ * Once so many tiles have left the view: those that are in it, with one to spare on each side, and the
+ * first ones, which a strip that loops jumps back to. The gap counts the tiles between the two.
+ */
+export function partsToDraw(passed: number, fitting: number) {
+  const headEnd = fitting + 1;
+  const start = Math.max(headEnd, passed - 1);
+  const head: Span = [0, headEnd];
+  const inView: Span = [start, passed + fitting + 2];
+  return { head, gap: start - headEnd, inView };
+}
