@@ -20,7 +20,7 @@ function spoilLeaves(value: unknown, odd: unknown) {
 
 async function walkAround(page: Page) {
   await page.getByRole('tab', { name: 'Rewards' }).click();
-  await expect(page.getByRole('heading', { name: 'Rewards' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Dining Rewards' })).toBeVisible();
   await page.getByRole('tab').first().click();
   await expect(page.getByText('Something went wrong')).toBeHidden();
 }

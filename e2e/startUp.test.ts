@@ -39,7 +39,7 @@ test('a member finds the restaurants again without a network', async ({ openAs, 
   await page.reload();
   await expect(restaurants(page).first()).toBeVisible();
   await page.getByRole('tab', { name: 'Rewards' }).click();
-  await expect(page.getByRole('heading', { name: 'Rewards' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Dining Rewards' })).toBeVisible();
 });
 
 test('a refused region covers the app until it is served again', async ({
