@@ -67,6 +67,7 @@ test('a member follows a challenge to its restaurant', async ({ openAs, page, ba
   await expect(button(page, /Two pizza nights.*0 of 2 visits/)).toBeVisible();
 
   await openTab(page, 'Gifting');
+  expect(await accessibilityFaults(page)).toEqual([]);
   const visited = { progress_label: '1 of 2 visits', progress_amount_percent: 50, end_date: null };
   const challenges = (await backend.state()).members.ana?.challenges.map((challenge) =>
     challenge.id === '7003' ? { ...challenge, ...visited } : challenge,

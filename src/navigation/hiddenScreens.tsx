@@ -1,7 +1,8 @@
 import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
 import { type ReactNode, useContext, useEffect, useState } from 'react';
-import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, type ViewStyle } from 'react-native';
 import { IsShownContext } from '@/shell/overlayLayer';
+import { Concealable } from '@/ui/Concealable';
 import { Paused } from '@/ui/Paused';
 
 type Layout = {
@@ -37,15 +38,16 @@ function Hideable(screen: Layout) {
   const isOnTop = useIsOnTop(screen);
   const isShown = useContext(IsShownContext) && isOnTop;
   return (
-    <View style={[styles.screen, !isOnTop && unseen]}>
+    <Concealable hidden={!isOnTop} style={[styles.screen, !isOnTop && unseen]}>
       <IsShownContext value={isShown}>
         <Paused isPaused={!isOnTop}>{screen.children}</Paused>
       </IsShownContext>
-    </View>
+    </Concealable>
   );
 }
 
 // In a browser the tabs lie on top of each other. A list keeps its place as long as it has a size.
-const unseen = Platform.select({ web: { visibility: 'hidden' } as ViewStyle });
+// What has faded in sets a visibility of its own, and only the opacity hides that too.
+const unseen = Platform.select({ web: { visibility: 'hidden', opacity: 0 } as ViewStyle });
 
 const styles = StyleSheet.create({ screen: { flex: 1 } });
