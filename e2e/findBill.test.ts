@@ -1,0 +1,236 @@
+import type { Page } from '@playwright/test';
+import { accessibilityFaults } from './accessibility';
+import { expect, test } from './app';
+import { holdUpCode, installCamera } from './camera';
+import { followPayLink } from './payLink';
+import { untilCatalogIsSaved } from './savedCatalog';
+
+const LUCIA = 10001;
+const EMBER_PIZZA = 10002;
+const SUSHI_KOYO = 10004;
+
+/** On the tip page of either flow. */
+const BILL_LINK = /View Receipt|View your bill/;
+
+test.use({
+  permissions: ['geolocation', 'notifications', 'camera'],
+  geolocation: { latitude: 40.73, longitude: -73.99 },
+});
+
+const modal = (page: Page, name: string) => page.getByRole('dialog', { name });
+const button = (page: Page, name: string | RegExp) =>
+  page
+    .locator('[role=dialog] [role=button]:not([inert] *)')
+    .and(page.getByRole('button', { name }));
+
+/** A second move within a moment counts as a double tap, and a test is quicker than any member. */
+const pressUntil = (press: () => Promise<void>, shown: ReturnType<Page['locator']>) =>
+  expect(async () => {
+    if (!(await shown.isVisible())) await press();
+    await expect(shown).toBeVisible({ timeout: 2000 });
+  }).toPass();
+
+const pressPay = (page: Page) => page.getByText('PAY', { exact: true }).click();
+
+async function chooseRestaurant(page: Page, name: string) {
+  await page.getByPlaceholder('Search name or zip code').fill(name);
+  const row = button(page, name).first();
+  await pressUntil(() => row.click({ timeout: 2000 }), button(page, /^Back$/));
+}
+
+async function enterNumber(page: Page, number: string) {
+  await expect(page.getByRole('textbox', { name: 'Check Number' })).toBeFocused();
+  await page.keyboard.type(number);
+  await button(page, 'Next').click();
+}
+
+/** The tip page is there, with this bill. */
+async function expectBill(page: Page, number: string, total: string) {
+  const receipt = modal(page, `Check ${number}`);
+  await pressUntil(() => button(page, BILL_LINK).click({ timeout: 2000 }), receipt);
+  await expect(receipt.getByText('Order Total').last().locator('..')).toContainText(total);
+}
+
+for (const flow of ['control', 'treatment'])
+  test.describe(flow === 'control' ? 'in the usual flow' : 'in the new flow', () => {
+    test.beforeEach(({ backend }) => {
+      const flags = { enable_new_checkout_flow: flow, enable_async_payments: flow !== 'control' };
+      return backend.change({ members: { ana: { flags } } });
+    });
+
+    test('a bill is found by its number, after a change of restaurant', async ({
+      openAs,
+      page,
+    }) => {
+      await openAs('ana');
+      await pressPay(page);
+      await chooseRestaurant(page, 'Juniper & Rye SoHo');
+      await button(page, '45').click();
+      await enterNumber(page, '418');
+      await expectBill(page, '45418', '$47.36');
+
+      const list = modal(page, "Select Where You're Paying");
+      await pressUntil(() => button(page, /^Back$/).click({ timeout: 2000 }), list);
+      await chooseRestaurant(page, 'Osteria Lucia');
+      await enterNumber(page, '417');
+      await expectBill(page, '417', '$50.00');
+    });
+
+    test('a link starts the app and brings its bill', async ({ openAs, open, page }) => {
+      await openAs('ana');
+      await untilCatalogIsSaved(page);
+      await open(`?link=${encodeURIComponent('savora://pay?location=LUCIA&ticket=417')}`);
+      await expectBill(page, '417', '$50.00');
+    });
+
+    test('a bill is found by its table, among two', async ({ openAs, page, backend }) => {
+      await openAs('ana');
+      await followPayLink(page, `l=${LUCIA}&table=99`);
+      await page.getByRole('textbox', { name: 'Table Number' }).fill('9');
+      const checks = button(page, 'Check 420');
+      await pressUntil(() => button(page, 'Next').click({ timeout: 2000 }), checks.first());
+      await expect(checks).toHaveCount(2);
+
+      await backend.change({ bills: { [`${LUCIA}04`]: { isClosed: true } } });
+      await button(page, 'Refresh').click();
+      await expect(checks).toHaveCount(1);
+      await pressUntil(() => checks.click({ timeout: 2000 }), modal(page, 'Check 420'));
+      await button(page, 'Continue to payment').click();
+      await expect(button(page, BILL_LINK)).toBeVisible();
+    });
+
+    test('a bill is picked from the list, unless it was paid meanwhile', async ({
+      openAs,
+      page,
+      backend,
+    }) => {
+      await openAs('ana');
+      await followPayLink(page, `l=${EMBER_PIZZA}`);
+      await page.getByRole('radio', { name: 'Bill $47.36' }).click();
+      await expect(button(page, 'Continue')).toBeVisible();
+      await backend.change({ bills: { [`${EMBER_PIZZA}02`]: { isClosed: true } } });
+      await button(page, 'Refresh').click();
+      await expect(page.getByText('We found 5 open ticket(s)')).toBeVisible();
+      await expect(button(page, 'Continue')).toBeHidden();
+
+      await page.getByRole('radio', { name: 'Bill $329.50' }).click();
+      await button(page, 'Continue').click();
+      await expectBill(page, '419', '$329.50');
+    });
+
+    test('a bill is found by its code, but not by another restaurant’s', async ({
+      openAs,
+      page,
+    }) => {
+      const code = (place: string) =>
+        `https://app.savora.example/checkout/?location=${place}&ticket=417`;
+      await installCamera(page);
+      await openAs('ana');
+      await followPayLink(page, `l=${SUSHI_KOYO}`);
+      await expect(page.getByText('Scan to pay your bill')).toBeVisible();
+      await holdUpCode(page, code('LUCIA'));
+      await expect(modal(page, 'Wrong location')).toBeVisible();
+
+      await holdUpCode(page, code(`POS${SUSHI_KOYO}`));
+      const tipPage = button(page, BILL_LINK);
+      await pressUntil(() => button(page, 'Done').click({ timeout: 2000 }), tipPage);
+      await expectBill(page, '417', '$50.00');
+    });
+
+    test('an amount is typed', async ({ openAs, page }) => {
+      await openAs('ana');
+      await pressPay(page);
+      await chooseRestaurant(page, 'Golden Pagoda');
+      await expect(page.getByPlaceholder('$0.00')).toBeFocused();
+      await page.keyboard.type('50');
+      await expect(page.getByPlaceholder('$0.00')).toHaveValue('$0.50');
+      await expect(button(page, 'Next')).toBeHidden();
+      await page.keyboard.type('25');
+      await button(page, 'Next').click();
+      await button(page, 'Continue to payment').click();
+      await expect(modal(page, flow === 'control' ? 'Review' : 'Gratuity')).toContainText('$50.25');
+    });
+  });
+
+test('a failed search keeps the number', async ({ openAs, page, backend }) => {
+  await backend.fail({ path: '/api/v6/app/ticket_queries', status: 500, times: 1 });
+  await openAs('ana');
+  await followPayLink(page, `l=${LUCIA}`);
+  await enterNumber(page, '417');
+  await modal(page, 'Server Error').getByRole('button', { name: 'Done' }).click();
+  await button(page, 'Next').click();
+  await expectBill(page, '417', '$50.00');
+});
+
+test('a restaurant that answers after the member has chosen another is dropped', async ({
+  openAs,
+  page,
+}) => {
+  const slowSetUp = `**/locations/${EMBER_PIZZA}/payment`;
+  let answer = () => {};
+  const held = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route(slowSetUp, (route) => held.then(() => route.continue()));
+  await openAs('ana');
+  await pressPay(page);
+  await chooseRestaurant(page, 'Ember Pizza');
+  await button(page, /^Back$/).click();
+  await chooseRestaurant(page, 'Osteria Lucia');
+  await expect(modal(page, 'Checkout')).toBeVisible();
+
+  const reply = page.waitForResponse(slowSetUp);
+  answer();
+  await (await reply).finished();
+  const search = page.waitForRequest('**/ticket_queries');
+  await enterNumber(page, '417');
+  expect((await search).postDataJSON()).toMatchObject({ location_id: LUCIA });
+});
+
+test('a restaurant whose set-up failed to load can be tried again', async ({
+  openAs,
+  page,
+  backend,
+}) => {
+  await backend.fail({ path: `/api/v6/app/locations/${LUCIA}/payment`, status: 500 });
+  await openAs('ana');
+  await followPayLink(page, `l=${LUCIA}`);
+  await expect(modal(page, 'Server Error')).toBeVisible();
+  await backend.mend();
+  await button(page, 'Retry').click();
+  await expect(modal(page, "Select Where You're Paying")).toBeVisible();
+  await button(page, 'Close modal').click();
+  await expect(page.getByTestId('PaymentModal')).toBeHidden();
+  await followPayLink(page, `l=${LUCIA}`);
+  await expect(modal(page, 'Checkout')).toBeVisible();
+});
+
+test('the bar where a tab is open leads to that tab', async ({ openAs, page }) => {
+  await openAs('eva');
+  await pressPay(page);
+  await page.getByPlaceholder('Search name or zip code').fill('Velvet Room Midtown');
+  await button(page, 'Velvet Room Midtown').click();
+  await expect(page.getByTestId('PaymentModal')).toBeHidden();
+  await expect(page.getByRole('dialog')).toContainText('Negroni');
+});
+
+test('the only restaurant within a few steps is put first', async ({
+  openAs,
+  page,
+  context,
+  backend,
+}) => {
+  const catalog = await (await fetch(`${backend.url}/api/v6/app/locations`)).json();
+  const places: { latitude: number; longitude: number }[] = catalog.locations.map(
+    ({ address }: { address: object }) => address,
+  );
+  const edge = places.reduce((one, other) => (other.latitude < one.latitude ? other : one));
+  // A quarter of a mile south of the southernmost restaurant.
+  await context.setGeolocation({ latitude: edge.latitude - 0.004, longitude: edge.longitude });
+  await openAs('ana');
+  await pressPay(page);
+  await expect(page.getByText('Other nearby locations')).toBeVisible();
+  expect(await accessibilityFaults(page)).toEqual([]);
+  await button(page, 'Brand tile for').click();
+  await expect(button(page, /^Back$/)).toBeVisible();
+});

@@ -1,0 +1,65 @@
+import type { Page } from '@playwright/test';
+import { accessibilityFaults } from './accessibility';
+import { type BackendControl, expect, test } from './app';
+import { followPayLink } from './payLink';
+
+test.use({ permissions: ['geolocation', 'notifications'] });
+
+const NOODLE_REPUBLIC = 10007;
+
+const code = (page: Page) => page.getByRole('img', { name: 'Your QR code' });
+const registerAlert = (page: Page) => page.getByText("Finish checkout on the store's register");
+
+const scansOf = async (backend: BackendControl) => (await backend.state()).members.ana?.scans ?? [];
+const newestCode = async (backend: BackendControl) => (await scansOf(backend))[0]?.guid ?? '';
+
+/** Chooses the card alone, and gives what the code on the phone says. */
+async function showCode(page: Page, backend: BackendControl) {
+  await followPayLink(page, `l=${NOODLE_REPUBLIC}`);
+  await expect(page.getByText('Add a payment method below')).toBeVisible();
+  await page.getByRole('radio', { name: 'Charge full bill to card' }).click();
+  await expect(code(page)).toBeVisible();
+  return newestCode(backend);
+}
+
+test('the register scans the member’s code and finishes the payment', async ({
+  openAs,
+  page,
+  backend,
+}) => {
+  await openAs('ana');
+  const guid = await showCode(page, backend);
+  expect(await accessibilityFaults(page)).toEqual([]);
+
+  await backend.moveScan(guid, { status: 'open' });
+  await expect(registerAlert(page)).toBeVisible();
+  await backend.moveScan(guid, { status: 'settled', tip: 500 });
+  await expect(page.getByText('Thank you for paying with Savora.')).toBeVisible();
+  await expect(registerAlert(page)).toBeHidden();
+  await expect(page.getByTestId('PaymentModal')).toBeHidden();
+  const calls = await backend.requests('/api/v5/pos/scan_to_pay');
+  expect(calls.filter(({ method }) => method === 'POST')).toHaveLength(1);
+});
+
+test('a bill that the register voids, or fails at, leaves a way on', async ({
+  openAs,
+  page,
+  backend,
+}) => {
+  await openAs('ana');
+  const guid = await showCode(page, backend);
+  await backend.moveScan(guid, { status: 'open' });
+  await expect(registerAlert(page)).toBeVisible();
+  const [scan] = await scansOf(backend);
+  await backend.change({ members: { ana: { scans: [{ ...scan, status: 'created' }] } } });
+  await expect(registerAlert(page)).toBeHidden();
+
+  await backend.moveScan(guid, { error: 'The register is offline.' });
+  await page.getByRole('button', { name: 'Try Again' }).click();
+  await expect.poll(() => newestCode(backend)).not.toBe(guid);
+  await expect(code(page)).toBeVisible();
+
+  await backend.moveScan(await newestCode(backend), { error: 'The register is still offline.' });
+  await page.getByRole('button', { name: 'Enter Check Number' }).click();
+  await expect(page.getByRole('textbox', { name: 'Check Number' })).toBeVisible();
+});
