@@ -17,6 +17,8 @@ const newestCode = async (backend: BackendControl) => (await scansOf(backend))[0
 async function showCode(page: Page, backend: BackendControl) {
   await followPayLink(page, `l=${NOODLE_REPUBLIC}`);
   await expect(page.getByText('Add a payment method below')).toBeVisible();
+  await page.getByRole('combobox', { name: 'Payment method' }).click();
+  await page.getByText('4242').click();
   await page.getByRole('radio', { name: 'Charge full bill to card' }).click();
   await expect(code(page)).toBeVisible();
   return newestCode(backend);

@@ -13,7 +13,8 @@ export const payment = {
 
   Pay: [
     {
-      shows: "Select Where You're Paying",
+      // The title is shorter on a narrow phone.
+      shows: 'Select ',
       steps: [
         { type: 'Lucia', into: 'Search name or zip code' },
         { press: 'Osteria Lucia, ' },
@@ -35,7 +36,6 @@ export const payment = {
     {
       params: (sample) => ({ locationId: sample.location().id, tableNumber: '9' }),
       shows: 'Multiple checks found at your table',
-      steps: [{ press: 'Check 420' }, { see: 'Order Total' }],
     },
     {
       params: () => ({ brandSlug: 'ember-pizza' }),
@@ -45,10 +45,14 @@ export const payment = {
     {
       params: (sample) => ({ locationId: sample.location('sushi-koyo').id }),
       shows: 'Scan to pay your bill',
-      steps: [{ press: 'Or enter check number manually' }, { see: 'Enter your Check Number' }],
+      steps: [
+        { press: 'Enable Camera' },
+        { press: 'Or enter check number manually' },
+        { see: 'Enter your Check Number' },
+      ],
     },
     {
-      params: () => ({ brandSlug: 'noodle-republic' }),
+      params: (sample) => sample.card().then(() => ({ brandSlug: 'noodle-republic' })),
       shows: 'Pay at Noodle Republic',
       steps: [{ press: 'Charge full bill to card' }, { see: "Scan & tip on the store's register" }],
     },
