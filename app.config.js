@@ -115,6 +115,7 @@ module.exports = {
     // An iPhone draws the system's own map, which needs no key.
     ['react-native-maps', { androidGoogleMapsApiKey: process.env.EXPO_PUBLIC_GOOGLE_MAPS_KEY }],
     ['./plugins/withMapMarkers', { folder: EDITION === 'tolvo' ? 'tolvo' : 'savora' }],
+    './plugins/withSendOnce',
     'react-native-wifi-reborn',
     // As Swift packages, Firebase refuses static frameworks.
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],

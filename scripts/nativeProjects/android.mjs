@@ -62,6 +62,12 @@ export async function androidFaults(project, edition) {
       ),
     ),
     ...demand(has('meta-data', 'com.google.android.gms.wallet.api.enabled'), 'Google Pay is off'),
+    ...demand(
+      read(`src/main/java/${edition.id.replaceAll('.', '/')}/MainApplication.kt`).includes(
+        'SendOnce()',
+      ) && existsSync(join(project, 'android/app/src/main/java/com/savora/network/SendOnce.java')),
+      'the HTTP client may send a payment twice',
+    ),
   ];
 }
 

@@ -95,6 +95,7 @@ async function sendOpening(request: TabRequest, signal?: AbortSignal) {
       charge_stripe_source_id: request.stripeSourceId,
       payment_mode: request.paymentMode,
     },
+    // By "no-store" Android's HTTP client knows too that it must not repeat the request.
     headers: { 'Cache-Control': 'no-cache, no-store' },
     signal,
   });
