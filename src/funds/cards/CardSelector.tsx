@@ -57,7 +57,9 @@ export function CardSelector({
   const { log } = useTracking();
   const { openModal } = useModal();
   const cards = useCardList(hideNativePay);
-  const [isOpen, setOpen] = useState(false);
+  const [isOpened, setOpen] = useState(false);
+  // While a purchase runs, the card that shows stays the one that is being charged.
+  const isOpen = isOpened && !touchable.disabled;
   const box = useRef<View>(null);
   const listId = useId();
 

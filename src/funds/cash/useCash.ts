@@ -6,6 +6,7 @@ import { sessionGuard } from '@/core/session';
 import { universalLocationsCount } from '@/domain/labels';
 import { selectSettings, useSelector } from '@/domain/selectors';
 import { getCashCache } from '@/domain/wallet/cashCache';
+import { useCashRates } from '@/domain/wallet/creditBack';
 import { setCashCache } from '@/store/cashSlice';
 import { useFeature } from '@/store/features';
 import type { CreditOption, SubscriptionLevel } from '@/store/records/cash';
@@ -60,7 +61,8 @@ function useCashAccount(given?: CreditOption[]) {
   const { balance, subscriptionLevels, activeSubscriptionLevel: plan } = cash;
   const country = useSelector((state) => selectSettings(state).country);
   const locationsLength = useSelector(universalLocationsCount);
-  const { variableCreditback, membership, membershipUpsell } = useFeature();
+  const { membershipUpsell } = useFeature();
+  const { variableRateSupported, currentPlan } = useCashRates();
 
   // Screens hand these to lists and effects, which start over with each new one.
   const onSale = given ?? cash.creditOptions;
@@ -79,7 +81,6 @@ function useCashAccount(given?: CreditOption[]) {
     [options, balance, locationsLength],
   );
 
-  const variableRateSupported = variableCreditback.active && !plan?.variableRateExcempt;
   return {
     ...levels,
     group,
@@ -92,7 +93,7 @@ function useCashAccount(given?: CreditOption[]) {
     passSupported: country === 'US',
     promoteSubscriptions: membershipUpsell.active || plan?.isPaid === true,
     balance,
-    currentPlan: membership.active ? plan : undefined,
+    currentPlan,
     subscriptionLevels,
     welcomeLevel: cash.welcomeLevel,
     options,
