@@ -1,52 +1,49 @@
 import { controlOf } from '../../backend/controlClient';
-import { openPhone, type Phone, startApp, timeDuring } from '../browser';
-import { compare, type Measure } from '../measure';
+import { openPhone, startApp, timeDuring } from '../browser';
+import { compare, type Measure, type Scale } from '../measure';
 
 const BILL_LINK = 'savora://pay?location=LUCIA&ticket=417';
 
-const ana = {
-  flags: { enable_pay_success_variant: 'next_spot' },
-  wallet: { cash_balance: 0, accounts: [] },
-};
+// Her balance pays the bill: nothing is earned, so no confetti flies into the measure.
+const ana = { flags: { enable_pay_success_variant: 'next_spot' }, wallet: { cash_balance: 500 } };
 
-/**
- * Half a bill is paid, so that the variant waits behind the confirmation until the payment's own work
- * is over. The longest task after that finds the restaurants and draws their cards.
- */
-async function timeSuggestions(phone: Phone) {
+/** Opens the app, and gives what times one payment's suggestions in it. */
+async function payingMember(size: Scale['size']) {
+  const phone = await openPhone({ ...size, member: 'ana' });
   const backend = controlOf(phone.url);
-  await backend.reset();
   await backend.change({ members: { ana } });
   const { page } = await startApp(phone, 'PAY');
-  await page.evaluate((link) => postMessage({ link }), BILL_LINK);
   const press = (name: string | RegExp) =>
     page.getByRole('dialog').getByRole('button', { name }).click();
-  await press('Split Bill');
-  await press('Pay 50% of the bill');
-  await press('Review transaction');
-  await page.getByRole('radio', { name: 'Maximize 5% Back' }).click();
-  await press(/^Pay \$/);
-  await page.getByText('Total Settled').waitFor();
 
-  const { longestHold } = await timeDuring(page, async () => {
-    await press("I've Shown My Server");
-    await page.getByTestId('galleryCard').first().waitFor();
-  });
-  await page.close();
-  return longestHold;
+  // A part of the bill is paid, so the variant waits behind the confirmation until the payment's own
+  // work is over. The longest task after that finds the restaurants and draws their cards.
+  return async () => {
+    await page.evaluate((link) => postMessage({ link }), BILL_LINK);
+    await press('Split Bill');
+    await press('Pay 25% of the bill');
+    await press('Review transaction');
+    await press(/^Pay \$/);
+    await page.getByText('Total Settled').waitFor();
+
+    const { longestHold } = await timeDuring(page, async () => {
+      await press("I've Shown My Server");
+      await page.getByTestId('galleryCard').first().waitFor();
+    });
+    await press('Close modal');
+    await page.getByRole('dialog').waitFor({ state: 'hidden' });
+    await backend.change({ bills: { 1000101: null } });
+    return longestHold;
+  };
 }
 
-export const measure: Measure = async ({ size, rounds }) => {
-  const large = await openPhone({ ...size, member: 'ana' });
-  const small = await openPhone({ locations: 40, brands: 30, member: 'ana' });
-  return [
-    await compare({
-      what: 'the success screen’s nearby restaurants',
-      against: 'the same with 40 locations',
-      atMost: 1.3,
-      rounds,
-      subject: () => timeSuggestions(large),
-      yardstick: () => timeSuggestions(small),
-    }),
-  ];
-};
+export const measure: Measure = async ({ size, rounds }) => [
+  await compare({
+    what: 'the success screen’s nearby restaurants',
+    against: 'the same with 40 locations',
+    atMost: 1.3,
+    rounds,
+    subject: await payingMember(size),
+    yardstick: await payingMember({ locations: 40, brands: 30 }),
+  }),
+];

@@ -168,7 +168,9 @@ test('a changed balance renews the groups that it is for and nothing else', asyn
 test('a visit renews the brand and its locations only', async () => {
   await openCatalog([restaurant(1, 'thai'), restaurant(2, 'pizza')]);
   const [thai, pizza] = selectAllLocations(state());
+  const index = selectLocationsSpatialIndex(state());
   store.dispatch(setBrandVisits({ thai: { brand: 'thai', visits: 2 } }));
+  expect(selectLocationsSpatialIndex(state())).toBe(index);
   expect(selectAllLocations(state())[0]).not.toBe(thai);
   expect(selectAllLocations(state())[1]).toBe(pizza);
   expect(selectBrand(state(), 'thai')).toMatchObject({ hasVisited: true, brandVisitCount: 2 });

@@ -142,9 +142,14 @@ export const selectAllLocations = cachedSelector(
   },
 );
 
+/** Every payment counts a visit, which renews the list of locations and moves none of them. */
+const selectAddresses = cachedSelector([selectAllLocations], (locations) =>
+  locations.map(({ location }) => location),
+);
+
 export const selectLocationsSpatialIndex = cachedSelector(
-  [selectAllLocations],
-  (locations) => new GeoSpatialIndex(locations),
+  [selectAddresses],
+  (addresses) => new GeoSpatialIndex(addresses.map((location) => ({ location }))),
 );
 
 // Brands
