@@ -1,0 +1,64 @@
+import type { Page } from '@playwright/test';
+import { accessibilityFaults } from './accessibility';
+import { expect, test } from './app';
+import { look, shot } from './shot';
+look();
+
+test.use({
+  permissions: ['geolocation', 'notifications'],
+  geolocation: { latitude: 40.73, longitude: -73.99 },
+});
+
+const BILL = `?link=${encodeURIComponent('savora://pay?location=LUCIA&ticket=417')}`;
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('dialog').getByRole('button', { name });
+const choice = (page: Page, name: string) => page.getByRole('dialog').getByText(name);
+
+type Fiber = { return: Fiber | null; memoizedProps?: { goToPage?: (page: string) => void } };
+
+/** No page of the "Pay" modal leads there, so the test makes the move in the tip page's place. */
+async function goToTopUp(page: Page) {
+  await button(page, 'Review transaction').evaluate((element) => {
+    const entry = Object.entries(element).find(([key]) => key.startsWith('__reactFiber'));
+    let fiber: Fiber | null = entry?.[1];
+    while (fiber && !fiber.memoizedProps?.goToPage) fiber = fiber.return;
+    fiber?.memoizedProps?.goToPage?.('TopUpCredit');
+  });
+  await expect(choice(page, 'Looks like your bill')).toContainText('additional $45.00');
+}
+
+// Dan has $5, and one card, which has no zip code.
+test.beforeEach(async ({ backend, openAs, page }) => {
+  const dan = { tabs: [], offers: [], ledger: { cardRefusals: { 1040: null } } };
+  await backend.change({ members: { dan } });
+  await openAs('dan', BILL);
+  await goToTopUp(page);
+});
+
+test('a member buys credit once, after mending the card, and goes on with it', async ({
+  page,
+  backend,
+}) => {
+  await shot(page, 'topup');
+  await choice(page, '$50').last().click();
+  await shot(page, 'topup-chosen');
+  expect(await accessibilityFaults(page)).toEqual([]);
+  await button(page, 'Purchase').click();
+  await page.getByLabel('Expiry date').fill('1240');
+  await page.getByLabel('Zip Code').fill('10014');
+  await button(page, 'Update Card').click();
+
+  await button(page, 'Purchase').dblclick();
+  await expect(button(page, 'Pay $9.18')).toBeVisible();
+  expect((await backend.state()).members.dan?.ledger.charges).toMatchObject([{ cents: 5000 }]);
+});
+
+test('a member lets the card cover the rest, and buys nothing', async ({ page }) => {
+  await choice(page, '$50').last().click();
+  await expect(choice(page, 'By purchasing')).toBeVisible();
+  await choice(page, 'Just cover my bill today').click();
+  await expect(choice(page, 'By purchasing')).toBeHidden();
+  await button(page, 'Review Transaction').click();
+  await expect(button(page, 'Pay $54.18')).toBeVisible();
+});
