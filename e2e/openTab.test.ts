@@ -1,8 +1,6 @@
 import type { Page } from '@playwright/test';
 import { roundOfDrinks } from '../backend/data/tabs';
 import { type BackendControl, expect, test } from './app';
-import { look, shot } from './shot';
-look();
 
 const VELVET_ROOM = { latitude: 40.760544, longitude: -73.992656 };
 const OPENING = '/api/v5/inbound_payments/transactions/';
@@ -35,11 +33,11 @@ async function chooseCard(page: Page, name: string) {
 async function openTab(page: Page, backend: BackendControl) {
   await page.getByRole('radio', { name: 'Charge full bill to card' }).click();
   await chooseCard(page, '4242');
-  await shot(page, 'tab-form');
   await button(page, /^Open Tab$/).dblclick();
   const code = page.getByRole('dialog', { name: 'Share this payment code with staff' });
   await expect(code).toBeVisible();
-  const [tab, ...others] = (await ana(backend))?.tabs.filter((one) => one.status === 'created') ?? [];
+  const [tab, ...others] =
+    (await ana(backend))?.tabs.filter((one) => one.status === 'created') ?? [];
   expect(others).toEqual([]);
   const number = tab?.number ?? '';
   await expect(code).toContainText(`${number.slice(0, 3)} ${number.slice(3)}`);
@@ -64,17 +62,14 @@ test('a tab is opened once though its reply is lost, and followed until it is se
 
   const tab = page.getByRole('dialog', { name: 'Your Tab' });
   await expect(tab).toContainText('Your charges will appear here.');
-  await shot(page, 'tab-empty');
   await backend.moveTab(code, { lines: roundOfDrinks });
   await afterNextRead(page, () => expect(tab).toContainText('Order Total$38.50', soon));
   await expect(tab).toContainText('Savora Payment Code');
-  await shot(page, 'tab-open');
 
   await backend.moveTab(code, { status: 'settled', tip: 600 });
   await afterNextRead(page, () => expect(tab).toContainText('Order Total$44.50', soon));
   await expect(tab).toContainText('Tab Closed - Pending charges');
   await expect(tab).not.toContainText('Savora Payment Code');
-  await shot(page, 'tab-closed');
   expect((await ana(backend))?.ledger.charges).toMatchObject([{ cardId: 1010, cents: 4450 }]);
 
   const reads = () => backend.requests('/api/v5/history/transactions/*');
@@ -101,7 +96,6 @@ test('a tab whose card is declined goes on with another card', async ({
   await declined.getByRole('button', { name: 'Close' }).click();
   const tab = page.getByRole('dialog', { name: 'Your Tab' });
   await expect(tab.getByRole('alert')).toContainText('Card declined');
-  await shot(page, 'tab-declined');
   await page.clock.fastForward(1000);
   await button(page, 'Update Payment Method').click();
 
@@ -109,7 +103,6 @@ test('a tab whose card is declined goes on with another card', async ({
   const send = update.getByRole('button', { name: 'Update Payment Method' });
   await expect(update).toContainText('Select a new payment method');
   await expect(send).toBeHidden();
-  await shot(page, 'tab-update');
   await chooseCard(page, '4242');
   await send.click();
   await declined.getByRole('button', { name: 'Done' }).click();

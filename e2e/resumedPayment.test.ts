@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type BackendControl, expect, test } from './app';
-import { look, shot } from './shot';
-look();
+import { followPayLink } from './payLink';
 
 test.use({
   permissions: ['geolocation', 'notifications'],
@@ -9,7 +8,6 @@ test.use({
 });
 
 const PAYMENTS = '/api/v6/app/redemptions';
-const BILL = `?link=${encodeURIComponent('savora://pay?location=LUCIA&ticket=417')}`;
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('dialog').getByRole('button', { name });
@@ -24,7 +22,6 @@ async function payAndRestart(page: Page, backend: BackendControl, restart: () =>
   await expect.poll(() => backend.requests(`${PAYMENTS}/*`)).not.toEqual([]);
   await restart();
   await expect(waiting(page)).toBeVisible();
-  await shot(page, 'resume-wait');
   await backend.mend();
 }
 
@@ -36,11 +33,11 @@ for (const [name, flag] of Object.entries({ legacy: false, new: 'treatment' }))
     });
 
     test('a payment goes on after a restart', async ({ openAs, open, page, backend }) => {
-      await openAs('eva', BILL);
+      await openAs('eva');
+      await followPayLink(page);
       await payAndRestart(page, backend, open);
       await expect(page.getByText('Payment Successful')).toBeVisible();
       await expect(waiting(page)).toBeHidden();
-      await shot(page, 'resume-success');
       expect(await backend.requests(PAYMENTS)).toHaveLength(1);
       expect((await eva(backend))?.ledger.charges).toMatchObject([{ cents: 5918 }]);
     });
@@ -53,11 +50,11 @@ for (const [name, flag] of Object.entries({ legacy: false, new: 'treatment' }))
     }) => {
       const ledger = { cardRefusals: { 1050: 'cc_declined' } };
       await backend.change({ members: { eva: { ledger } } });
-      await openAs('eva', BILL);
+      await openAs('eva');
+      await followPayLink(page);
       await payAndRestart(page, backend, open);
       const error = page.getByRole('dialog', { name: 'Card declined' });
       await expect(error).toBeVisible();
-      await shot(page, `resume-${name}-failed`);
       await error.getByRole('button').last().click();
       if (name === 'new') await expect(page.getByRole('dialog')).toContainText('Tip$9.18');
 

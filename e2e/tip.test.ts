@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
 import { accessibilityFaults } from './accessibility';
 import { type BackendControl, expect, test } from './app';
-import { look, shot } from './shot';
-look();
+import { followPayLink } from './payLink';
 
 test.use({
   permissions: ['geolocation', 'notifications'],
@@ -13,7 +12,6 @@ const SEARCH = '/api/v5/pos/tickets/query';
 const CASA_MARISOL = 10_003;
 const BAAN_BASIL = 10_009;
 
-const payLink = (query: string) => `?link=${encodeURIComponent(`savora://pay?${query}`)}`;
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('dialog').getByRole('button', { name });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
@@ -59,25 +57,22 @@ for (const [name, flow] of Object.entries(flows))
       page,
       backend,
     }) => {
-      await openAs('eva', payLink('location=LUCIA&ticket=417'));
+      await openAs('eva');
+      await followPayLink(page);
       const onward = button(page, flow.onward);
       await expect(field(page, 'Tip')).toHaveValue('$9.18');
-      await shot(page, `${name}-tip`);
       expect(await accessibilityFaults(page)).toEqual([]);
 
       await field(page, 'Tip').click();
       await expect(page.getByText('100% of your tip goes to staff')).toBeVisible();
-      await shot(page, `${name}-zero`);
       await page.keyboard.type('30');
       await expect(page.getByText('A tip should be at least $0.51')).toBeVisible();
       await expect(onward).toBeHidden();
-      await shot(page, `${name}-small`);
 
       await retype(page, 'Tip', '6000');
       await onward.click();
       const question = page.getByRole('dialog', { name: 'Tip Confirmation' });
       await expect(question).toContainText('$60.00 which is 120% of your total bill.');
-      await shot(page, `${name}-question`);
       await question.getByRole('button', { name: 'Review' }).click();
 
       await button(page, 'Select 18% tip').click();
@@ -90,13 +85,13 @@ for (const [name, flow] of Object.entries(flows))
       page,
       backend,
     }) => {
-      await openAs('eva', payLink('location=LUCIA&ticket=417'));
+      await openAs('eva');
+      await followPayLink(page);
       const onward = button(page, flow.onward);
       await flow.startSplit(page);
       await retype(page, 'Bill Portion', '12000');
       await expect(page.getByText('Only $50.00 of this bill is left to pay')).toBeVisible();
       await expect(onward).toBeHidden();
-      await shot(page, `${name}-toomuch`);
       await page.keyboard.press('Tab');
       await expect(field(page, 'Bill Portion')).toHaveValue('$50.00');
       await expect(onward).toBeVisible();
@@ -105,10 +100,8 @@ for (const [name, flow] of Object.entries(flows))
       await button(page, 'Pay 25% of the bill').click();
       await expect(page.getByRole('dialog').getByRole('progressbar')).toBeVisible();
       await expect(onward).toBeHidden();
-      await shot(page, `${name}-waiting`);
       await button(page, 'Pay 50% of the bill').click();
       await expect(field(page, 'Tip')).toHaveValue('$5.00');
-      await shot(page, `${name}-split`);
 
       await backend.fail({ path: SEARCH, status: 500 });
       await flow.endSplit(page);
@@ -128,7 +121,8 @@ for (const [name, flow] of Object.entries(flows))
       page,
       backend,
     }) => {
-      await openAs('eva', payLink(`l=${name === 'new' ? BAAN_BASIL : CASA_MARISOL}`));
+      await openAs('eva');
+      await followPayLink(page, `l=${name === 'new' ? BAAN_BASIL : CASA_MARISOL}`);
       await page.getByPlaceholder('$0.00').pressSequentially('11800');
       await button(page, 'Next').click();
       if (name === 'new')
@@ -137,7 +131,6 @@ for (const [name, flow] of Object.entries(flows))
       const locked = button(page, 'Service Charge');
       await locked.click({ clickCount: 7 });
       await expect(locked).toBeVisible();
-      await shot(page, `${name}-typed`);
       await locked.click();
       await expect(field(page, 'Service Charge')).toHaveValue('$0.00');
       await retype(page, 'Service Charge', '2000');
@@ -145,7 +138,6 @@ for (const [name, flow] of Object.entries(flows))
       await expect(field(page, 'Additional Tip')).toHaveValue('$5.90');
       await expect(button(page, flow.onward)).toBeHidden();
       await button(page, "Server's Name").click();
-      await shot(page, `${name}-servers`);
       await button(page, 'Sam Novak').click();
       await button(page, flow.onward).click();
       expect(await pay(page, backend, '123.90')).toMatchObject({
@@ -157,18 +149,15 @@ for (const [name, flow] of Object.entries(flows))
 
 test('paying as a business is explained once', async ({ openAs, page, backend }) => {
   await backend.change({ members: { ana: { flags: { enable_new_checkout_flow: 'treatment' } } } });
-  await openAs('ana', payLink('location=LUCIA&ticket=419'));
+  await openAs('ana');
+  await followPayLink(page, 'location=LUCIA&ticket=419');
   const half = (name: string) => page.getByRole('radio', { name });
   const explanation = page.getByRole('dialog', { name: 'Charges full bill to card' });
   await expect(half('Personal')).toBeChecked();
-  await shot(page, 'new-419');
   await half('Business').click();
-  await shot(page, 'new-business');
   await explanation.getByRole('button', { name: 'Got it!' }).click();
   await half('Personal').click();
   await half('Business').click();
   await expect(half('Business')).toBeChecked();
   await expect(explanation).toBeHidden();
 });
-
-test('LOOK', async ({ openAs, page }) => { await openAs('ana', payLink('location=LUCIA&ticket=419')); await button(page,'Review transaction').waitFor(); await shot(page,'legacy-419'); });

@@ -1,15 +1,12 @@
 import type { Page } from '@playwright/test';
 import { accessibilityFaults } from './accessibility';
 import { expect, test } from './app';
-import { look, shot } from './shot';
-look();
+import { followPayLink } from './payLink';
 
 test.use({
   permissions: ['geolocation', 'notifications'],
   geolocation: { latitude: 40.73, longitude: -73.99 },
 });
-
-const BILL = `?link=${encodeURIComponent('savora://pay?location=LUCIA&ticket=417')}`;
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('dialog').getByRole('button', { name });
@@ -32,7 +29,8 @@ async function goToTopUp(page: Page) {
 test.beforeEach(async ({ backend, openAs, page }) => {
   const dan = { tabs: [], offers: [], ledger: { cardRefusals: { 1040: null } } };
   await backend.change({ members: { dan } });
-  await openAs('dan', BILL);
+  await openAs('dan');
+  await followPayLink(page);
   await goToTopUp(page);
 });
 
@@ -40,22 +38,20 @@ test('a member buys credit once, after mending the card, and goes on with it', a
   page,
   backend,
 }) => {
-  await shot(page, 'topup');
-  await choice(page, '$50').last().click();
-  await shot(page, 'topup-chosen');
+  await choice(page, 'Pay $100').click();
   expect(await accessibilityFaults(page)).toEqual([]);
   await button(page, 'Purchase').click();
-  await page.getByLabel('Expiry date').fill('1240');
+  await page.getByLabel('Expiration').fill('1240');
   await page.getByLabel('Zip Code').fill('10014');
   await button(page, 'Update Card').click();
 
   await button(page, 'Purchase').dblclick();
   await expect(button(page, 'Pay $9.18')).toBeVisible();
-  expect((await backend.state()).members.dan?.ledger.charges).toMatchObject([{ cents: 5000 }]);
+  expect((await backend.state()).members.dan?.ledger.charges).toMatchObject([{ cents: 10_000 }]);
 });
 
 test('a member lets the card cover the rest, and buys nothing', async ({ page }) => {
-  await choice(page, '$50').last().click();
+  await choice(page, 'Pay $100').click();
   await expect(choice(page, 'By purchasing')).toBeVisible();
   await choice(page, 'Just cover my bill today').click();
   await expect(choice(page, 'By purchasing')).toBeHidden();

@@ -245,6 +245,12 @@ function PageStrip({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  // It has the focus for a moment, and shows no ring.
-  page: { flex: 1, outlineStyle: 'solid', outlineWidth: 0 },
+  page: {
+    flex: 1,
+    // It has the focus for a moment, and shows no ring.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    // Else a browser scrolls the whole strip up to a button that is still sliding in.
+    ...Platform.select({ web: { overflow: 'clip' } as object }),
+  },
 });
