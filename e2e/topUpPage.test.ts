@@ -42,7 +42,7 @@ test('a member buys credit once, after mending the card, and goes on with it', a
   expect(await accessibilityFaults(page)).toEqual([]);
   await button(page, 'Purchase').click();
   await page.getByLabel('Expiration').fill('1240');
-  await page.getByLabel('Zip Code').fill('10014');
+  await page.getByRole('textbox', { name: 'Zip Code' }).fill('10014');
   await button(page, 'Update Card').click();
 
   await button(page, 'Purchase').dblclick();
