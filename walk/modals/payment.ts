@@ -96,6 +96,55 @@ export const payment = {
         { see: 'Update payment card to complete checkout' },
       ],
     },
+    {
+      params: (sample) => ({ locationId: sample.location().id, ticketCode: '419' }),
+      shows: 'Additional Tip amount',
+      steps: [
+        { press: 'Split Bill' },
+        { type: '5000', into: 'Bill Portion' },
+        { press: 'None' },
+        { see: '100% of your tip goes to staff' },
+        { press: 'View Receipt' },
+        { see: 'Back to payment' },
+      ],
+    },
+    {
+      flags: { enable_new_checkout_flow: 'treatment' },
+      params: (sample) => ({ locationId: sample.location().id, ticketCode: '417' }),
+      shows: 'View your bill',
+      steps: [
+        { press: 'Custom' },
+        { type: '30', into: 'Tip' },
+        { see: 'A tip should be at least $0.51' },
+        { press: 'Business' },
+        { see: 'BUSINESS EXPENSE' },
+      ],
+    },
+    {
+      member: 'eva',
+      params: () => ({ brandSlug: 'casa-marisol' }),
+      shows: 'Enter your exact bill amount',
+      steps: [
+        { type: '11800', into: '$0' },
+        { press: 'Next' },
+        { see: 'There is an 18% service charge on your bill' },
+        { press: 'Select your server' },
+        { see: 'Bar team' },
+      ],
+    },
+    {
+      async params(sample) {
+        // The checkout starts with the default card, once the app knows the cards.
+        await sample.card();
+        return { locationId: sample.location('velvet-room').id, openTab: true };
+      },
+      shows: 'Choose one per visit',
+      steps: [
+        { press: 'Apply available rewards' },
+        { press: 'Open Tab' },
+        { see: 'Share this payment code with staff' },
+      ],
+    },
   ],
 
   TabDetail: [
