@@ -107,6 +107,7 @@ function BillLink({ onPress }: { onPress: () => void }) {
 
 function Split({ transaction }: { transaction: CheckoutTransaction }) {
   const { isSplit, startSplit, endSplit } = useSplitting(transaction);
+  const handleToggleSplitBill = isSplit ? endSplit : startSplit;
   return (
     <>
       <View style={styles.row}>
@@ -117,7 +118,7 @@ function Split({ transaction }: { transaction: CheckoutTransaction }) {
           width={46}
           height={27}
           value={isSplit}
-          onChange={isSplit ? endSplit : startSplit}
+          onChange={handleToggleSplitBill}
         />
       </View>
       {isSplit ? <SplitBillSelector transaction={transaction} /> : <Seperator />}

@@ -10,7 +10,7 @@ function liveRegion() {
   region.id = 'announcements';
   region.setAttribute('aria-live', 'polite');
   region.style.cssText =
-    'position:absolute;width:1px;height:1px;overflow:hidden;clip-path:inset(50%)';
+    'position:absolute;top:0;width:1px;height:1px;overflow:hidden;clip-path:inset(50%)';
   document.body.append(region);
   return region;
 }
