@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { type BackendControl, expect, test } from './app';
 import { followPayLink } from './payLink';
+import { pressUntil } from './pressUntil';
 
 test.use({
   permissions: ['geolocation', 'notifications'],
@@ -17,8 +18,9 @@ const eva = async (backend: BackendControl) => (await backend.state()).members.e
 /** The payment's end is heard of only by the app that starts after it. */
 async function payAndRestart(page: Page, backend: BackendControl, restart: () => Promise<void>) {
   await backend.fail({ path: `${PAYMENTS}/*`, answer: 'cut off' });
-  await button(page, /^(Continue|Review transaction)/).click();
-  await button(page, 'Pay $59.18').click();
+  const pay = button(page, 'Pay $59.18');
+  await pressUntil(() => button(page, /^(Continue|Review transaction)/).click(), pay);
+  await pay.click();
   await expect.poll(() => backend.requests(`${PAYMENTS}/*`)).not.toEqual([]);
   await restart();
   await expect(waiting(page)).toBeVisible();

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { accessibilityFaults } from './accessibility';
 import { expect, test } from './app';
 import { followPayLink } from './payLink';
+import { pressUntil } from './pressUntil';
 
 test.use({
   permissions: ['geolocation', 'notifications'],
@@ -40,7 +41,7 @@ test('a member buys credit once, after mending the card, and goes on with it', a
 }) => {
   await choice(page, 'Pay $100').click();
   expect(await accessibilityFaults(page)).toEqual([]);
-  await button(page, 'Purchase').click();
+  await pressUntil(() => button(page, 'Purchase').click(), page.getByLabel('Expiration'));
   await page.getByLabel('Expiration').fill('1240');
   await page.getByRole('textbox', { name: 'Zip Code' }).fill('10014');
   await button(page, 'Update Card').click();
@@ -55,6 +56,5 @@ test('a member lets the card cover the rest, and buys nothing', async ({ page })
   await expect(choice(page, 'By purchasing')).toBeVisible();
   await choice(page, 'Just cover my bill today').click();
   await expect(choice(page, 'By purchasing')).toBeHidden();
-  await button(page, 'Review Transaction').click();
-  await expect(button(page, 'Pay $54.18')).toBeVisible();
+  await pressUntil(() => button(page, /^Review Transaction/).click(), button(page, 'Pay $54.18'));
 });
