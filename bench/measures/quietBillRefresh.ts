@@ -13,7 +13,7 @@ export const measure: Measure = async ({ size, rounds }) => {
 
   const refresh = () =>
     Promise.all([
-      page.waitForResponse((response) => response.url().includes('/pos/tickets/query')),
+      page.waitForResponse(/ticket_queries|tickets\/query/),
       page.clock.fastForward(REFRESH_INTERVAL),
     ]);
   const passes = await repeat(rounds, () => countDuring(page, refresh));
