@@ -89,7 +89,15 @@ test('the new flow asks for reward, balance and card in turn', async ({
   await expect(payButton(page)).toBeHidden();
   await radio(page, 'Use my Savora balance').click();
 
-  await button(page, 'Getting $0.75 Savora Cash Back').click();
+  const sheet = button(page, 'Getting $0.75 Savora Cash Back');
+  await sheet.hover();
+  await page.mouse.down();
+  await page.mouse.move(195, ((await sheet.boundingBox())?.y ?? 0) - 80, { steps: 8 });
+  await page.mouse.up();
+  await expect(sheet).toHaveAttribute('aria-expanded', 'true');
+  await page.mouse.click(195, 200);
+  await expect(sheet).toHaveAttribute('aria-expanded', 'false');
+  await sheet.click();
   await expect(page.getByText('Remaining Bill$15.00')).toBeInViewport();
   expect(await accessibilityFaults(page)).toEqual([]);
   await payButton(page, '24.18').click();

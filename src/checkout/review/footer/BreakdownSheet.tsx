@@ -36,6 +36,8 @@ export function BreakdownSheet({ button, headline, children }: BreakdownSheetPro
   // 0 is folded, 1 is open.
   const index = useSharedValue(0);
   const contentHeight = useSharedValue(0);
+  // A mouse that lets go after a drag also presses the headline under it.
+  const wasDragged = useSharedValue(false);
   const [isOpen, setOpen] = useState(false);
   useAnimatedReaction(
     () => index.get() >= 0.5,
@@ -47,12 +49,13 @@ export function BreakdownSheet({ button, headline, children }: BreakdownSheetPro
   const moveTo = (place: 0 | 1) => index.set(withTiming(place, glide));
   const drag = Gesture.Pan()
     .activeOffsetY([-DRAG_START, DRAG_START])
+    .onStart(() => wasDragged.set(true))
     .onChange(({ changeY }) => {
       index.set(Math.max(0, Math.min(1, index.get() - changeY / (contentHeight.get() || 1))));
     })
     .onEnd(({ velocityY }) => {
       const aim = index.get() - (velocityY * MOMENTUM) / (contentHeight.get() || 1);
-      index.set(withTiming(aim >= 0.5 ? 1 : 0, glide));
+      index.set(withTiming(aim >= 0.5 ? 1 : 0, glide, () => wasDragged.set(false)));
     });
 
   const place = useAnimatedStyle(() => ({
@@ -76,7 +79,7 @@ export function BreakdownSheet({ button, headline, children }: BreakdownSheetPro
           <Touchable
             accessibilityRole="button"
             aria-expanded={isOpen}
-            onPress={() => moveTo(isOpen ? 0 : 1)}
+            onPress={() => !wasDragged.get() && moveTo(isOpen ? 0 : 1)}
             style={styles.head}
           >
             <View style={[styles.handle, { backgroundColor: theme.subtleGrey }]} />

@@ -74,7 +74,7 @@ export function ReviewForm(props: ReviewFormProps) {
             {steps.showPaymentSection && (
               <CardSelector
                 ref={cardSelectorRef}
-                label=""
+                label={transaction.paymentMethod ? '' : 'Payment Method'}
                 value={transaction.paymentMethod}
                 onChange={transaction.setPaymentMethod}
                 onOverlayChange={() => requestAnimationFrame(() => scroll.current?.scrollToEnd())}

@@ -33,7 +33,7 @@ export function CheckoutRewardSelector(props: ChoiceProps) {
         {hasValidOffer && <NoRewardTile text="Don't use a reward" choice={choice} list={list} />}
       </View>
       {(!list.isOpen || canFold) && (
-        <SelectorFooter subject="rewards" isExpanded={list.isOpen} onPress={list.toggle} />
+        <SelectorFooter label={list.isOpen ? 'Hide rewards' : 'Show rewards'} list={list} />
       )}
     </View>
   );
@@ -64,7 +64,7 @@ export function CheckoutRewardAndBalanceSelector(props: ChoiceProps) {
           <NoRewardTile text="Don't use a reward or balance" choice={choice} list={list} />
         )}
       </View>
-      {!list.isOpen && <SelectorFooter subject="other" isExpanded={false} onPress={list.toggle} />}
+      {!list.isOpen && <SelectorFooter label="Show other" list={list} />}
     </View>
   );
 }
@@ -141,21 +141,17 @@ function NoRewardTile({ text, choice, list }: NoRewardTileProps) {
   return <PaymentOptionTile text={text} isSelected={isSelected} onPress={press} />;
 }
 
-type SelectorFooterProps = { subject: string; isExpanded: boolean; onPress: () => void };
-
-function SelectorFooter({ subject, isExpanded, onPress }: SelectorFooterProps) {
+function SelectorFooter({ label, list }: { label: string; list: FoldingList }) {
   const { subtleGrey } = useTheme();
-  const Chevron = isExpanded ? ChevronUpIcon : ChevronRightIcon;
+  const Chevron = list.isOpen ? ChevronUpIcon : ChevronRightIcon;
   return (
     <Touchable
       accessibilityRole="button"
-      aria-expanded={isExpanded}
-      onPress={onPress}
+      aria-expanded={list.isOpen}
+      onPress={list.toggle}
       style={styles.footer}
     >
-      <Label opacity={0.5}>
-        {isExpanded ? 'Hide' : 'Show'} {subject}
-      </Label>
+      <Label opacity={0.5}>{label}</Label>
       <Chevron height={11} fill={subtleGrey} />
     </Touchable>
   );
