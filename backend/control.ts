@@ -63,9 +63,15 @@ export function merge(value: unknown, patch: unknown): unknown {
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-function parse(text: string): unknown {
+const LONGEST_TEXT = 100_000;
+
+/** A photo is many megabytes of text, which the list of requests would keep and send again. */
+const withoutPhotos = (_: string, value: unknown) =>
+  typeof value === 'string' && value.length > LONGEST_TEXT ? `(${value.length} characters)` : value;
+
+function parse(text: string, revive?: typeof withoutPhotos): unknown {
   try {
-    return JSON.parse(text);
+    return JSON.parse(text, revive);
   } catch {
     return text || undefined;
   }
@@ -89,7 +95,7 @@ export function createControl(backend: Backend) {
       query: c.req.queries(),
       headers: c.req.header(),
       member,
-      body: method === 'GET' ? undefined : parse(await c.req.text()),
+      body: method === 'GET' ? undefined : parse(await c.req.text(), withoutPhotos),
     };
     received = [...received.slice(1 - KEPT), request];
 

@@ -1,6 +1,6 @@
 import type { Fault, ReceivedRequest } from './control';
-import type { Member } from './data/members';
 import type { OrderMove, ScanMove, TabMove } from './routes/staff';
+import type { State } from './state';
 
 /** Steers a running backend, and tells what the app asked of it. */
 export function controlOf(url: string) {
@@ -11,7 +11,7 @@ export function controlOf(url: string) {
   return {
     url,
     reset: () => ask('POST', '/reset'),
-    state: (): Promise<{ members: Record<string, Member> }> => ask('GET', '/state'),
+    state: (): Promise<State> => ask('GET', '/state'),
     /** Changes what the patch names. */
     change: (patch: object) => ask('PATCH', '/state', patch),
     fail: (fault: Fault) => ask('POST', '/faults', fault),

@@ -32,6 +32,7 @@ import { restaurantSideRoutes } from './routes/restaurantSide';
 import { addRewardRoutes } from './routes/rewards';
 import { addScanToPayRoutes } from './routes/scanToPay';
 import { staffRoutes } from './routes/staff';
+import { addSupportRoutes } from './routes/support';
 import { addSurveyRoutes } from './routes/survey';
 import { addTabRoutes } from './routes/tabs';
 import { addVerificationRoutes } from './routes/verifications';
@@ -99,6 +100,7 @@ export function createBackend({
   addGiftRoutes(app, backend);
   addReferralRoutes(app, backend);
   addHistoryRoutes(app, backend);
+  addSupportRoutes(app, backend);
   addTabRoutes(app, backend);
   addScanToPayRoutes(app, backend);
   addBillRoutes(app, backend);

@@ -18,6 +18,7 @@ import { createNewsTiles } from './data/newsTiles';
 import { cashOffers, createCashPromotions } from './data/plans';
 import { survey } from './data/survey';
 import type { Operation } from './routes/operations';
+import type { SupportTicket } from './routes/support';
 
 /** All that can change while the backend runs, as plain data: tests read and patch it as JSON. */
 export type State = {
@@ -46,6 +47,7 @@ export type State = {
   /** The statuses that work with a key passes before its end. */
   steps: { payment: string[]; search: string[] };
   ticketQueries: Record<string, Operation<TicketQueryStatus>>;
+  supportTickets: SupportTicket[];
   members: Record<string, Member>;
   /** By number. */
   newPhones: Record<string, NewPhone>;
@@ -111,6 +113,7 @@ export function createState(restaurants: Restaurants, time?: string): State {
     stock: {},
     steps: { payment: ['pending', 'processing'], search: [] },
     ticketQueries: {},
+    supportTickets: [],
     members: createMembers(restaurants, start),
     newPhones,
     verifications: {},

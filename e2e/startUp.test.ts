@@ -101,7 +101,7 @@ test('an app that can’t be drawn apologises, and starts anew without the membe
   await openAs('ana');
   await expect(page.getByRole('heading', { name: 'Something went wrong' })).toBeVisible();
   await page.getByRole('button', { name: 'Contact Support' }).click();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Close Report an issue screen' }).click();
   await page.getByRole('button', { name: 'Refresh App' }).click();
   await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible();
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('token-ana');

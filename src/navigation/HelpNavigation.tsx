@@ -1,4 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { ReportIssueScreen } from '@/account/help/ReportIssue';
 import { OverlayLayer } from '@/shell/overlayLayer';
 import type { HelpRoutes } from '@/shell/routes';
 import { ComingScreen } from './ComingScreen';
@@ -18,7 +19,7 @@ export const HelpNavigation = () => (
     >
       <Stack.Screen name="Help" getComponent={() => ComingScreen} />
       <Stack.Screen name="RecommendFeature" getComponent={() => ComingScreen} />
-      <Stack.Screen name="ReportIssue" getComponent={() => ComingScreen} />
+      <Stack.Screen name="ReportIssue" getComponent={() => ReportIssueScreen} />
     </Stack.Navigator>
   </OverlayLayer>
 );

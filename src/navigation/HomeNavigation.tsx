@@ -1,6 +1,9 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { ReportIssueScreen } from '@/account/help/ReportIssue';
 import { OverlayLayer } from '@/shell/overlayLayer';
 import type { HomeRoutes } from '@/shell/routes';
+import { HistoryScreen } from '@/wallet/history/HistoryScreen';
+import { HistoryDetailScreen } from '@/wallet/history/receipt/HistoryDetailScreen';
 import { ComingScreen } from './ComingScreen';
 import { pausedWhenHidden } from './hiddenScreens';
 import { stackOptions } from './screenOptions';
@@ -22,9 +25,9 @@ export const HomeNavigation = () => (
       <Stack.Screen name="GroupDetail" getComponent={() => ComingScreen} />
       <Stack.Screen name="OnlineOrder" getComponent={() => ComingScreen} />
       <Stack.Screen name="PendingOrder" getComponent={() => ComingScreen} />
-      <Stack.Screen name="ReportIssue" getComponent={() => ComingScreen} />
-      <Stack.Screen name="History" getComponent={() => ComingScreen} />
-      <Stack.Screen name="HistoryDetail" getComponent={() => ComingScreen} />
+      <Stack.Screen name="ReportIssue" getComponent={() => ReportIssueScreen} />
+      <Stack.Screen name="History" getComponent={() => HistoryScreen} />
+      <Stack.Screen name="HistoryDetail" getComponent={() => HistoryDetailScreen} />
       <Stack.Screen name="PassMarketing" getComponent={() => ComingScreen} />
       <Stack.Screen name="CashMarketing" getComponent={() => ComingScreen} />
       <Stack.Screen name="UniversalSettings" getComponent={() => ComingScreen} />

@@ -7,6 +7,7 @@ import { OverlayLayer } from '@/shell/overlayLayer';
 import { PermissionsListener } from '@/shell/permissions/PermissionsListener';
 import type { TabRoutes } from '@/shell/routes';
 import { useFeature } from '@/store/features';
+import { HistoryScreen } from '@/wallet/history/HistoryScreen';
 import { ComingScreen } from './ComingScreen';
 import { droppedWhenHidden, pausedWhenHidden } from './hiddenScreens';
 import { ListenerBoundary } from './ListenerBoundary';
@@ -66,7 +67,7 @@ const screens: Record<TabName, () => ComponentType> = {
   Wallet: () => WalletStack,
   Rewards: () => RewardsScreen,
   Gifting: () => ComingScreen,
-  History: () => ComingScreen,
+  History: () => HistoryScreen,
   Explore: () => ComingScreen,
   ExploreSearch: () => ComingScreen,
 };

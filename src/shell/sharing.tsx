@@ -1,4 +1,5 @@
 import { haptics } from '@/platform/display/haptics';
+import type { HapticKind } from '@/platform/display/haptics.types';
 import { clipboard } from '@/platform/sharing/clipboard';
 import { shareSheet } from '@/platform/sharing/shareSheet';
 import type { Shared } from '@/platform/sharing/shareSheet.types';
@@ -12,8 +13,8 @@ const showCopied = () =>
   });
 
 /** Puts a link or a code on the clipboard, and tells the member how that went. */
-export async function copyLink(text: string): Promise<void> {
-  haptics.trigger('impactMedium');
+export async function copyLink(text: string, haptic: HapticKind = 'impactMedium'): Promise<void> {
+  haptics.trigger(haptic);
   await clipboard.copy(text).then(showCopied, () => showToast('Unable to copy'));
 }
 

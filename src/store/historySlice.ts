@@ -1,4 +1,4 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, freeze, type PayloadAction } from '@reduxjs/toolkit';
 import type { Transaction } from './records/transaction';
 
 export type HistoryState = { transactions: Transaction[]; lastUpdatedAt: number };
@@ -9,7 +9,8 @@ export const historySlice = createSlice({
   name: 'history',
   initialState,
   reducers: {
-    setHistory: (_, { payload }: PayloadAction<HistoryState>) => payload,
+    // Frozen on the outside, it isn't walked through record by record.
+    setHistory: (_, { payload }: PayloadAction<HistoryState>) => freeze(payload),
     resetHistory: () => initialState,
   },
 });

@@ -1,8 +1,10 @@
 import { combineReducers, createAction, type Reducer, type Store } from '@reduxjs/toolkit';
-import { parse, stringify } from '@/core/json';
+import { parse } from '@/core/json';
 import { observable } from '@/core/observable';
+import type { HistoryState } from './historySlice';
 import { reduxStorage } from './reduxStorage';
 import { readCatalog, saveCatalog } from './savedCatalog';
+import { completeHistory, saveHistory } from './savedHistory';
 
 type Slices = Record<string, unknown>;
 
@@ -13,7 +15,7 @@ const restored = createAction<Slices>('persist/restored');
 const storageKey = (slice: string) => `persist:reducer:${slice}`;
 
 /** The bills in the history hold money, which plain JSON would give back as numbers. */
-const formatOf = (slice: string) => (slice === 'history' ? { parse, stringify } : JSON);
+const parserOf = (slice: string) => (slice === 'history' ? parse : JSON.parse);
 
 /** Gives each slice what was saved of it, over its initial value. */
 export function combinePersistedReducers<State extends object>(
@@ -36,15 +38,18 @@ export function persistStore<State>(store: Store<State>, soundParts: SoundParts<
   const isRestored = observable(false);
 
   async function restore() {
-    const saved = await Promise.all(
-      Object.entries<(saved: unknown) => unknown>(soundParts).map(async ([name, soundPart]) => [
-        name,
-        soundPart(await readSlice(name)),
-      ]),
+    const saved: Slices = {};
+    const sound: Slices = {};
+    await Promise.all(
+      Object.entries<(saved: unknown) => unknown>(soundParts).map(async ([name, soundPart]) => {
+        saved[name] = await readSlice(name);
+        sound[name] = soundPart(saved[name]);
+      }),
     );
-    store.dispatch(restored(Object.fromEntries(saved)));
+    store.dispatch(restored(sound));
     saveChanges(store);
     isRestored.set(true);
+    completeHistory(store, saved.history);
   }
 
   return {
@@ -57,7 +62,7 @@ export function persistStore<State>(store: Store<State>, soundParts: SoundParts<
 async function readSlice(name: string): Promise<unknown> {
   if (name === 'brands') return readCatalog();
   try {
-    return formatOf(name).parse((await reduxStorage.getItem(storageKey(name))) ?? 'null');
+    return parserOf(name)((await reduxStorage.getItem(storageKey(name))) ?? 'null');
   } catch {
     // A slice that can't be read starts from its initial value.
     return undefined;
@@ -72,7 +77,9 @@ function saveChanges(store: Store) {
     saved = state;
     for (const name of changed) {
       if (name === 'brands') saveCatalog(state[name] as Slices);
-      else save(storageKey(name), formatOf(name).stringify(state[name]));
+      else if (name === 'history')
+        saveHistory(state[name] as HistoryState, (text) => save(storageKey(name), text));
+      else save(storageKey(name), JSON.stringify(state[name]));
     }
   });
 }

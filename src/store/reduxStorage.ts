@@ -1,6 +1,7 @@
 import { openKeyValueStore } from '@/platform/storage/keyValueStore';
 import { device } from '@/platform/system/device';
 import { removeCatalog } from './savedCatalog';
+import { removeOlderHistory } from './savedHistory';
 
 /** Holds the slices of the central store, each under a key of its own. */
 export const reduxMMKV = openKeyValueStore('redux:persist');
@@ -39,5 +40,5 @@ export const resetState = () => reduxStorage.removeItem('persist:root');
 export async function clearReduxStorage(): Promise<void> {
   reduxMMKV.clearAll();
   memberMMKV.clearAll();
-  await removeCatalog();
+  await Promise.all([removeCatalog(), removeOlderHistory()]);
 }

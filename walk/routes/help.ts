@@ -6,5 +6,21 @@ export const help: Rows<HelpRoutes> = {
 
   RecommendFeature: { shows: 'Tell us what you miss.' },
 
-  ReportIssue: { shows: 'Tell us what went wrong.' },
+  ReportIssue: [
+    {
+      shows: 'Select Issue',
+      steps: [
+        { press: 'Type of issue' },
+        { press: 'Bug or crashing app' },
+        { type: 'The map is blank', into: 'Tell us about your issue' },
+        { press: 'Submit' },
+        { see: 'Request submitted!' },
+      ],
+    },
+    {
+      member: 'jack',
+      params: () => ({ issue: 'Location refuses to accept Savora' }),
+      shows: 'We pass your entire transaction',
+    },
+  ],
 };

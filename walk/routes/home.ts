@@ -21,14 +21,44 @@ export const home: Rows<HomeRoutes> = {
     shows: 'Follow your order on its way.',
   },
 
-  ReportIssue: { shows: 'Tell us what went wrong.' },
-
-  History: { shows: 'Your payments, orders and gifts.' },
-
-  HistoryDetail: {
-    params: async (sample) => ({ transaction: await sample.transaction() }),
-    shows: 'One payment in full.',
+  ReportIssue: {
+    params: async (sample) => ({
+      issue: 'Issue with takeout/delivery',
+      transaction: await sample.transaction(),
+    }),
+    shows: 'Ember Pizza • ',
+    steps: [{ press: 'Add image' }, { see: 'Upload a photo' }],
   },
+
+  History: [
+    {
+      params: () => ({ isSettingsMode: true }),
+      shows: 'Past Transactions',
+      steps: [
+        { type: 'heron', into: 'Search box for your Savora history' },
+        { press: 'Bill Paid' },
+        { see: 'Tip, Service Charge & Fees' },
+      ],
+    },
+    { member: 'dan', shows: 'Card Declined' },
+    { member: 'ben', shows: "You haven't dined anywhere yet." },
+  ],
+
+  HistoryDetail: [
+    {
+      params: async (sample) => ({
+        transaction: await sample.transaction(({ id }) => id === 8009),
+      }),
+      shows: '$26.13*',
+    },
+    {
+      params: async (sample) => ({
+        transaction: await sample.transaction(({ id }) => id === 8016),
+      }),
+      shows: 'Dinner is on me!',
+      steps: [{ press: 'Copy code' }, { press: 'Revoke Gift' }, { see: 'Gift Revoked' }],
+    },
+  ],
 
   PassMarketing: { shows: 'What a membership gives you.' },
 

@@ -23,7 +23,7 @@ export const tabs: Rows<TabRoutes> = {
 
   Gifting: { shows: 'Send a gift to a friend, or redeem a gift code.' },
 
-  History: { flags: { enable_gifting: false }, shows: 'Your payments, orders and gifts.' },
+  History: { flags: { enable_gifting: false }, shows: 'Past Transactions' },
 
   Explore: { shows: 'A map and a list of all restaurants, with filters.' },
 

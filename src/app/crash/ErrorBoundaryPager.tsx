@@ -5,14 +5,14 @@ import { Pager } from '@/ui/pager/Pager';
 import type { PagerConfig } from '@/ui/pager/pagerTypes';
 import { useTheme } from '@/ui/theme';
 import { ThemeProvider } from '@/ui/theme/themeProvider';
+import { ReportIssueScreen } from './crashReportIssue';
 import { ErrorBoundaryScreen } from './ErrorBoundaryScreen';
-import { ReportIssuePage } from './ReportIssuePage';
 
 type CrashPages = { ErrorRaised: object; ReportIssue: object };
 
 const pages: PagerConfig<CrashPages, { resetError: () => void }> = {
   ErrorRaised: { component: ErrorBoundaryScreen },
-  ReportIssue: { component: ReportIssuePage },
+  ReportIssue: { component: ReportIssueScreen },
 };
 
 const pageProps = {

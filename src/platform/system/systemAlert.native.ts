@@ -1,3 +1,5 @@
 import { Alert } from 'react-native';
+import type { SystemAlert } from './systemAlert.types';
 
-export const systemAlert = (title: string, message: string) => Alert.alert(title, message);
+export const systemAlert: SystemAlert = (title, message, buttons) =>
+  Alert.alert(title, message, buttons, { cancelable: false });

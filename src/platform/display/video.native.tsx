@@ -1,0 +1,26 @@
+import { useVideoPlayer, VideoView } from 'expo-video';
+import { StyleSheet } from 'react-native';
+import type { SilentVideoProps } from './video.types';
+
+export function SilentVideo({ uri, onStart }: SilentVideoProps) {
+  const player = useVideoPlayer(uri, (made) => {
+    made.loop = true;
+    made.muted = true;
+    // The member's own music goes on, and the screen still locks.
+    made.audioMixingMode = 'mixWithOthers';
+    made.keepScreenOnWhilePlaying = false;
+    made.play();
+  });
+  return (
+    <VideoView
+      player={player}
+      contentFit="cover"
+      nativeControls={false}
+      allowsVideoFrameAnalysis={false}
+      // Android's usual surface isn't clipped by round corners.
+      surfaceType="textureView"
+      onFirstFrameRender={onStart}
+      style={StyleSheet.absoluteFill}
+    />
+  );
+}
