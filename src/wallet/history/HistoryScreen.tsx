@@ -36,7 +36,7 @@ const SEARCHED = ['title', 'locationLabel', 'gift.recipient'];
 export function HistoryScreen() {
   const navigation = useNavigation();
   const route = useRoute<RouteProp<HomeRoutes, 'History'>>();
-  const { separatorColor, fontColor } = useTheme();
+  const { tileColor, borderColor, fontColor } = useTheme();
   const { log } = useTracking();
   const { history, updateHistoryInBackground } = useHistory();
   const { allActiveItems, inProgressOpenTabs, update } = useActiveOrders();
@@ -65,8 +65,8 @@ export function HistoryScreen() {
   const isEmpty = history.length === 0 && allActiveItems.length === 0;
 
   return (
-    <SafeAreaView showSeperator={false}>
-      <View style={[styles.head, { borderBottomColor: separatorColor }]}>
+    <SafeAreaView statusColor={tileColor} showSeperator={false}>
+      <View style={[styles.head, { backgroundColor: tileColor, borderBottomColor: borderColor }]}>
         <View style={styles.inset}>
           {route.params?.isSettingsMode ? (
             <ClosingHeader title="History" onPress={() => navigation.goBack()} />
