@@ -23,6 +23,7 @@ const line = (quantity: number, name: string, price: number, modifiers?: LineIte
 
 const byCard = (amount: number | string) => ({ type: 'overspend', label: 'Visa *4242', amount });
 const byCash = (amount: number | string) => ({ type: 'balance', label: 'Savora Cash', amount });
+const bonus = (amount: number) => ({ type: 'offer', label: 'Bonus', amount });
 
 /** The bill, and the amount that was paid of it. */
 function paid(code: number, lines: LineItemRecord[], tax: number) {
@@ -190,7 +191,11 @@ export function createHistories(restaurants: Restaurants, time: number) {
         total_savings: '25.00',
         includes_prepaid_bonus: true,
       },
-      { ...credited(8004, -8, 'Credit Purchased', 'paid', 120), ...cash, payments: [byCard(100)] },
+      {
+        ...credited(8004, -8, 'Credit Purchased', 'paid', 120),
+        ...cash,
+        payments: [byCard(100), bonus(20)],
+      },
       noodlePickup(8005, -9 * DAY, 4, 'Picked up'),
       {
         ...credited(8006, -11, 'Credit Refunded', 'refund', 31.5),
@@ -247,7 +252,7 @@ export function createHistories(restaurants: Restaurants, time: number) {
       {
         ...credited(8014, -52, 'Credit Purchased', 'paid', 60),
         ...account('osteria-lucia'),
-        payments: [byCard(50)],
+        payments: [byCard(50), bonus(10)],
       },
       {
         ...credited(8015, -90, 'Credit Granted', 'promotional', 10),
@@ -255,4 +260,11 @@ export function createHistories(restaurants: Restaurants, time: number) {
       },
     ],
   } satisfies Record<string, TransactionRecord[]>;
+}
+
+/** The finished records of a history, over and over, each with an id of its own. */
+export function longHistory<Entry extends TransactionRecord>(history: Entry[], length: number) {
+  const past = history.filter(({ order }) => !order);
+  const repeated = Array.from({ length: Math.ceil(length / past.length) }, () => past).flat();
+  return repeated.slice(0, length).map((entry, index) => ({ ...entry, id: 1_000_000 - index }));
 }

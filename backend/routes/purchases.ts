@@ -19,11 +19,14 @@ export function payForCredit(
   cardId: number,
   offer: CreditOptionRecord,
   purpose: string,
+  worth = cents(offer.get_amount),
 ) {
   const price = cents(offer.pay_amount);
   const card = booksOf(backend, member).chargeCard(cardId, price, purpose);
   const label = `${card.brand} *${card.last_four}`;
-  return { payments: [{ type: 'overspend', label, amount: dollars(price) }] };
+  // Alone, the card would stand on the receipt with the whole worth.
+  const bonus = { type: 'offer', label: 'Bonus', amount: dollars(worth - price) };
+  return { payments: [{ type: 'overspend', label, amount: dollars(price) }, bonus] };
 }
 
 /** Buying credit, and giving cash away. */
@@ -102,10 +105,11 @@ export function addPurchaseRoutes(app: Hono, backend: Backend) {
     forMember(backend, async (c, member) => {
       const order = (await c.req.json<CashGiftPurchaseBody>()).savora_cash_purchase;
       const offer = cashOffer(order.savora_cash_offer_id);
-      const paid = payForCredit(backend, member, order.stripe_source_id, offer, 'cash gift');
       const kept = order.keep_gift_bonus ? cents(offer.bonus_amount) : 0;
+      const worth = cents(offer.get_amount) - kept;
+      const paid = payForCredit(backend, member, order.stripe_source_id, offer, 'cash gift', worth);
       booksOf(backend, member).moveBalance('cash', kept);
-      return c.json(giveCash(member, order, cents(offer.get_amount) - kept, paid));
+      return c.json(giveCash(member, order, worth, paid));
     }),
   );
 }

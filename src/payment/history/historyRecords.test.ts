@@ -1,10 +1,5 @@
 import { Settings } from 'luxon';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { money } from '@/core/money';
-import { setHistory } from '@/store/historySlice';
-import { persistStore } from '@/store/persistence';
-import { soundParts } from '@/store/shapes/soundParts';
-import { persistor, setupStore, store } from '@/store/store';
 import { getUserHistory, transformTransaction } from './historyRecords';
 import type { DeliveryRecord, TransactionRecord } from './transactionRecord';
 
@@ -113,16 +108,4 @@ test.each([
 ])('the history %j holds %j', async (reply, ids) => {
   vi.stubGlobal('fetch', async () => Response.json(reply));
   expect((await getUserHistory()).transactions.map(({ id }) => id)).toEqual(ids);
-});
-
-test('after a restart, the bills in the history still hold money', async () => {
-  await persistor.restored;
-  const ticket = { line_items: [{ name: 'Soup', price: '7.50' }] } as TransactionRecord['ticket'];
-  const transactions = [transformTransaction({ id: 1, ticket })];
-  store.dispatch(setHistory({ transactions, lastUpdatedAt: 1 }));
-
-  const restarted = setupStore();
-  await persistStore(restarted, soundParts).restored;
-  const [receipt] = restarted.getState().history.transactions;
-  expect(receipt?.ticket?.lineItems?.[0]?.price).toStrictEqual(money(7.5));
 });

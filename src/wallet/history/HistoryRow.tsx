@@ -53,11 +53,11 @@ export function HistoryRow({ transaction, style, ...touchable }: HistoryRowProps
             </InfoText>
           )}
           <View style={styles.labels}>
-            <InfoText numberOfLines={1} color="secondaryTextColor" style={styles.label}>
+            <InfoText numberOfLines={1} color="secondaryTextColor" style={styles.kind}>
               {label}
             </InfoText>
             {refundStatus > 0 && (
-              <SubText numberOfLines={1} color="green" style={styles.label}>
+              <SubText numberOfLines={1} color="green" style={styles.refund}>
                 {refundStatus === 1 ? 'Partially Refunded' : 'Refunded'}
               </SubText>
             )}
@@ -80,7 +80,7 @@ const emojis = { gift: '🎁', order: '🍱', purchase: '🍱', 'top-up': '💵'
 const networkLogo = { light: savoraDark, dark: savora };
 
 function RecordIcon({ transaction }: { transaction: Transaction }) {
-  const { tileAccent } = useTheme();
+  const { tileAccent, tileColor } = useTheme();
   const { logo, type, accountType } = transaction;
   const isCash = accountType === 'pass';
   return (
@@ -90,12 +90,13 @@ function RecordIcon({ transaction }: { transaction: Transaction }) {
       ) : (
         !isCash && <BaseText style={styles.emoji}>{emojis[type]}</BaseText>
       )}
-      {isCash && (
-        <Image
-          source={networkLogo}
-          contentFit="contain"
-          style={logo.dark ? styles.signature : styles.logo}
-        />
+      {isCash && !logo.dark && (
+        <Image source={networkLogo} contentFit="contain" style={styles.logo} />
+      )}
+      {isCash && logo.dark && (
+        <View style={[styles.badge, { backgroundColor: tileColor }]}>
+          <Image source={networkLogo} contentFit="contain" style={styles.smallLogo} />
+        </View>
       )}
     </View>
   );
@@ -148,16 +149,19 @@ const styles = StyleSheet.create({
     borderRadius: 16,
   },
   icon: { width: 75, height: 75, alignItems: 'center', justifyContent: 'center', borderRadius: 10 },
-  logo: { flexShrink: 1, width: 58, height: 58 },
-  signature: { width: 36, height: 16, marginBottom: 3 },
+  logo: { width: 58, height: 58 },
+  // A bill that was paid from the cash balance has both logos.
+  badge: { position: 'absolute', right: -6, bottom: -6, padding: 3, borderRadius: 8 },
+  smallLogo: { width: 24, height: 24 },
   emoji: { fontSize: 30 },
   lines: { flex: 1, gap: 10 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 6 },
   title: { flexShrink: 1, maxWidth: '80%' },
   amount: { flexShrink: 0 },
-  date: { flexShrink: 0, maxWidth: 0.4 * SCREEN_WIDTH },
+  date: { flexShrink: 0, maxWidth: 0.4 * SCREEN_WIDTH, fontSize: ResponsiveSize(13) },
   labels: { flex: 1, gap: 3 },
-  label: { textAlign: 'right' },
+  kind: { textAlign: 'right', fontSize: ResponsiveSize(13) },
+  refund: { textAlign: 'right' },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -21,6 +21,7 @@ import { NetworkIcon, SearchIcon } from '@/ui/icons/things';
 import { ClosingHeader } from '@/ui/layout/ClosingHeader';
 import { SafeAreaView } from '@/ui/layout/safeArea';
 import { spacing, useTheme } from '@/ui/theme';
+import { ResponsiveSize } from '@/ui/theme/responsive';
 import { Notification } from '@/ui/tiles/Notification';
 import { ActiveOrderList } from './ActiveOrderList';
 import { HistoryList } from './HistoryList';
@@ -95,6 +96,7 @@ export function HistoryScreen() {
           <FilterButtons
             filters={historyFilters}
             value={filter}
+            filterStyle={styles.chip}
             onPress={(chosen) => {
               log('choose_history_filter', { filter_option_selected: chosen });
               setFilter(chosen);
@@ -173,6 +175,8 @@ const styles = StyleSheet.create({
   head: { gap: 12, paddingTop: 12, paddingBottom: 14, borderBottomWidth: 1 },
   inset: { marginHorizontal: spacing.screenPadding },
   search: { height: 50 },
+  // So all four fit most phones.
+  chip: { minWidth: 54, marginRight: 8, paddingHorizontal: ResponsiveSize(15) },
   banner: { paddingVertical: 12 },
   empty: { alignItems: 'center', paddingTop: 40 },
   words: { alignSelf: 'stretch' },
