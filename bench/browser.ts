@@ -82,6 +82,29 @@ export async function timeStart(phone: Phone, text: string) {
   return took;
 }
 
+/**
+ * The processor time from the click of an action until a text shows. What the page does between its own marks
+ * "pause" and "resume" is left out.
+ */
+export async function timeUntilShown(page: Page, text: string, action: () => Promise<unknown>) {
+  await settle(page);
+  const session = await watchProcessor(page);
+  const took = new Promise<number>((resolve) => {
+    let total = 0;
+    session.on('Performance.metrics', ({ title, metrics }) => {
+      if (title === 'start' || title === 'resume') total -= threadTime(metrics);
+      if (title === 'pause' || title === 'shown') total += threadTime(metrics);
+      if (title === 'shown') resolve(total);
+    });
+  });
+  await page.evaluate((wanted) => {
+    window.markWhenShown(wanted);
+    addEventListener('click', () => console.timeStamp('start'), { capture: true, once: true });
+  }, text);
+  await action();
+  return took;
+}
+
 async function watchProcessor(page: Page) {
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable');

@@ -80,9 +80,9 @@ test('a gift is found by its recipient, its code copied, and it is revoked', asy
   await row(page, 'Revoke Gift').click();
   await expect(page.getByText('Could not revoke this gift')).toBeVisible();
   await row(page, 'Done').click();
-  await expect(page.getByRole('dialog')).toBeHidden();
-  await expect(row(page, 'Revoke Gift')).not.toHaveAttribute('aria-busy', 'true');
+  await row(page, 'Return').click();
 
+  await row(page, 'Gift Sent').click();
   await row(page, 'Revoke Gift').click();
   await expect(page.getByText('Your gift was successfully revoked')).toBeVisible();
   await row(page, 'Done').click();
@@ -125,7 +125,8 @@ const savedPieces = (page: Page) =>
         const opening = indexedDB.open('large');
         opening.onsuccess = () => {
           const keys = opening.result.transaction('texts').objectStore('texts').getAllKeys();
-          keys.onsuccess = () => resolve(keys.result.filter((key) => /history/.test(`${key}`)).length);
+          keys.onsuccess = () =>
+            resolve(keys.result.filter((key) => /history/.test(`${key}`)).length);
         };
       }),
   );

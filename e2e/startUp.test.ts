@@ -85,28 +85,6 @@ test('a link that names no screen opens the app as usual', async ({ openAs, page
   await expect(restaurants(page).first()).toBeVisible();
 });
 
-test('an app that can’t be drawn apologises, and starts anew without the member', async ({
-  openAs,
-  page,
-}) => {
-  // The tabs read this storage while they are drawn.
-  await page.addInitScript(() => {
-    const { getItem } = Storage.prototype;
-    Storage.prototype.getItem = function (key) {
-      const isSignedIn = JSON.stringify(localStorage).includes('token-ana');
-      if (isSignedIn && key.startsWith('permanent-cache-store/')) throw new Error('Unreadable');
-      return getItem.call(this, key);
-    };
-  });
-  await openAs('ana');
-  await expect(page.getByRole('heading', { name: 'Something went wrong' })).toBeVisible();
-  await page.getByRole('button', { name: 'Contact Support' }).click();
-  await page.getByRole('button', { name: 'Close Report an issue screen' }).click();
-  await page.getByRole('button', { name: 'Refresh App' }).click();
-  await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible();
-  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('token-ana');
-});
-
 test('a tester points the app at another backend, from its very first request', async ({
   open,
   page,

@@ -63,10 +63,38 @@ const lockedStart: Road = {
   },
 };
 
+const reportWith = (source: string): Road => ({
+  name: 'ReportPhoto',
+  title: `An issue report after "${source}"`,
+  async walk(walker, backend) {
+    const form = stops.find(({ title }) => title.startsWith('ReportIssue (home'));
+    if (!form) throw new Error('The report form has no row');
+    await openStop(form, walker, backend);
+    await takeSteps([{ press: 'Add image' }, { press: source }], walker);
+    await walker.until('the menu has gone', async () => !(await walker.shows('Cancel')));
+    await takeSteps(
+      [
+        { type: 'It came cold', into: 'Tell us about your issue' },
+        { press: 'Submit' },
+        { see: 'Request submitted!' },
+      ],
+      walker,
+    );
+    const photo = (await backend.state()).supportTickets[0]?.photo;
+    // An iPhone hands over JPEG data, whatever the photo was.
+    const isJpeg = walker.phone().system === 'ios' || source === 'Take a photo';
+    const format = isJpeg ? /^image\/jpeg \w+\.jpe?g$/ : /^image\/heic \w+\.heic$/;
+    if (!format.test(`${photo?.type} ${photo?.fileName}`))
+      throw new Error(`The photo came as ${JSON.stringify(photo)}`);
+  },
+});
+
 export const roads: Road[] = [
   signUp,
   webLink,
   lockedStart,
+  reportWith('Take a photo'),
+  reportWith('Upload a photo'),
   ...stops.map(
     (stop): Road => ({
       name: stop.name,

@@ -11,8 +11,11 @@ export const help: Rows<HelpRoutes> = {
       shows: 'Select Issue',
       steps: [
         { press: 'Type of issue' },
-        { press: 'Bug or crashing app' },
-        { type: 'The map is blank', into: 'Tell us about your issue' },
+        { press: 'Issue closing dine-in bill' },
+        { press: 'Select location' },
+        { type: 'Lucia', into: 'Search name or zip code' },
+        { press: 'Osteria Lucia, ' },
+        { type: 'The bill is still open', into: 'Tell us about your issue' },
         { press: 'Submit' },
         { see: 'Request submitted!' },
       ],
@@ -21,6 +24,11 @@ export const help: Rows<HelpRoutes> = {
       member: 'jack',
       params: () => ({ issue: 'Location refuses to accept Savora' }),
       shows: 'We pass your entire transaction',
+      steps: [
+        { type: 'They sent me away', into: 'Tell us about your issue' },
+        { press: 'Submit' },
+        { see: 'We’ll reach out to the owner' },
+      ],
     },
   ],
 };

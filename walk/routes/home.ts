@@ -24,10 +24,11 @@ export const home: Rows<HomeRoutes> = {
   ReportIssue: {
     params: async (sample) => ({
       issue: 'Issue with takeout/delivery',
-      transaction: await sample.transaction(),
+      // It isn't among the newest orders.
+      transaction: await sample.transaction(({ id }) => id === 8001),
     }),
-    shows: 'Ember Pizza • ',
-    steps: [{ press: 'Add image' }, { see: 'Upload a photo' }],
+    shows: 'Osteria Lucia • ',
+    steps: [{ press: 'Restaurant Order' }, { see: 'Ember Pizza • ' }, { see: 'Osteria Lucia • ' }],
   },
 
   History: [
