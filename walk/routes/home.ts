@@ -41,7 +41,11 @@ export const home: Rows<HomeRoutes> = {
         { see: 'Tip, Service Charge & Fees' },
       ],
     },
-    { member: 'dan', shows: 'Card Declined' },
+    {
+      member: 'eva',
+      shows: 'In progress',
+      steps: [{ press: 'In progress' }, { see: 'To close your tab' }],
+    },
     { member: 'ben', shows: "You haven't dined anywhere yet." },
   ],
 
