@@ -83,11 +83,15 @@ test('nothing but its opener ends the wait for a payment', async ({ page, openAs
   await pay(page);
   const wait = page.getByRole('dialog', { name: 'Paying your bill' });
   await expect(wait).toContainText('Please give us a moment.');
+  // The pointer goes only to what stands still, so not to a sheet that slides in or away.
+  const isAtRest = () => wait.getByRole('heading').hover({ timeout: 10_000 });
+  await isAtRest();
 
   await page.keyboard.press('Escape');
   await page.mouse.click(10, 10);
   await page.context().setOffline(true);
   await expect(wait).toContainText('connection is a little slow');
+  await isAtRest();
 });
 
 test('credit back leads to a restaurant that it covers', async ({ page, openAs, backend }) => {

@@ -34,6 +34,11 @@ export const success = {
         { press: 'Done' },
       ],
     },
+    {
+      state: { members: { ana: { user: { location: { country: 'NZL' } } } } },
+      params: paid({ posClosed: false }),
+      shows: 'Vyn Business pays vendors',
+    },
     { params: paid({ type: 'order' }), shows: 'Delivery Location' },
     { params: paid({ checkoutType: 'qr_pay' }), shows: 'View Bill' },
     {

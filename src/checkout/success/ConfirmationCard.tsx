@@ -45,11 +45,11 @@ export function ConfirmationCard({ payment, closedAt, onConfirm }: ConfirmationC
         <SectionTitle center mt={14} accessibilityRole="header" style={styles.title}>
           {'Show your server this\n payment confirmation'}
         </SectionTitle>
-        <View style={styles.halves}>
-          <View style={styles.half}>
-            <Restaurant payment={payment} />
-          </View>
-          {hasAmounts && (
+        {hasAmounts && (
+          <View style={styles.halves}>
+            <View style={styles.half}>
+              <Restaurant payment={payment} />
+            </View>
             <View style={[styles.half, styles.rightHalf, { borderColor: separatorColor }]}>
               <Title numberOfLines={1} adjustsFontSizeToFit>
                 {payment.totalSettled.format()}
@@ -58,9 +58,9 @@ export function ConfirmationCard({ payment, closedAt, onConfirm }: ConfirmationC
                 Total Settled
               </InfoText>
             </View>
-          )}
-        </View>
-        <InfoText center style={styles.line}>
+          </View>
+        )}
+        <InfoText center mt={20} style={styles.line}>
           {formatClosedAt(closedAt)}
         </InfoText>
         {address && (
@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
   },
   mark: { alignSelf: 'center' },
   title: { lineHeight: 24 },
-  halves: { flexDirection: 'row', marginVertical: 20, marginHorizontal: -12 },
+  halves: { flexDirection: 'row', marginTop: 20, marginHorizontal: -12 },
   half: { flex: 1, minHeight: 64, alignItems: 'center', justifyContent: 'center', padding: 4 },
   rightHalf: { borderLeftWidth: 1 },
   logo: { width: 80, height: 80 },
