@@ -50,6 +50,9 @@ export function ReportIssueScreen({ navigation, route }: ScreenProps<HelpRoutes,
     if (navigation.isFocused()) postSubmitNavigation();
   }
 
+  // The form shows its failure by itself.
+  const submitIssue = () => form.onSubmit().then(showSubmitted, () => {});
+
   const isRefund = issueType === IssueType.refund;
   return (
     <View style={styles.screen}>
@@ -96,8 +99,7 @@ export function ReportIssueScreen({ navigation, route }: ScreenProps<HelpRoutes,
         visible={form.isValidReport}
         disabled={!form.isValidReport}
         loading={form.loading}
-        // The form shows its failure by itself.
-        onPress={() => form.onSubmit().then(showSubmitted, () => {})}
+        onPress={submitIssue}
       />
     </View>
   );

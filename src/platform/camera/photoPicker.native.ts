@@ -17,7 +17,7 @@ const options: ImagePickerOptions = { mediaTypes: 'images', quality: 1, base64: 
 
 export const photoPicker: PhotoPicker = {
   async takePhoto() {
-    await askOnAndroid();
+    await hasPermission();
     // On iOS the picker never asks by itself. On Android it would ask again right after a refusal.
     const { granted } = await (isAndroid
       ? getCameraPermissionsAsync()
@@ -26,13 +26,13 @@ export const photoPicker: PhotoPicker = {
     return toResult(await launchCameraAsync(options));
   },
   async selectPhoto() {
-    await askOnAndroid();
+    await hasPermission();
     return toResult(await launchImageLibraryAsync(options));
   },
 };
 
-/** The answer doesn't matter here: newer systems never grant the storage, and need none. */
-async function askOnAndroid() {
+/** Asks on Android. The answer doesn't matter here: newer systems never grant the storage, and need none. */
+async function hasPermission() {
   if (!isAndroid) return;
   const { CAMERA, WRITE_EXTERNAL_STORAGE } = PermissionsAndroid.PERMISSIONS;
   const needed = [CAMERA, WRITE_EXTERNAL_STORAGE];

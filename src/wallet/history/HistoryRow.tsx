@@ -151,8 +151,8 @@ const styles = StyleSheet.create({
   icon: { width: 75, height: 75, alignItems: 'center', justifyContent: 'center', borderRadius: 10 },
   logo: { width: 58, height: 58 },
   // A bill that was paid from the cash balance has both logos.
-  badge: { position: 'absolute', right: -6, bottom: -6, padding: 3, borderRadius: 8 },
-  smallLogo: { width: 24, height: 24 },
+  badge: { position: 'absolute', right: -7, bottom: -7, padding: 2, borderRadius: 8 },
+  smallLogo: { width: 21, height: 21 },
   emoji: { fontSize: 30 },
   lines: { flex: 1, gap: 10 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 6 },
