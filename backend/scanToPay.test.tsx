@@ -190,6 +190,33 @@ test('trying again finds the payment that the old code has made', async () => {
   expect(await count('POST')).toBe(1);
 });
 
+test('a code that may have paid is kept while its status can’t be read', async () => {
+  const view = openView();
+  await view.create();
+  await backend.moveScan(view.guid(), { status: 'settled' });
+  await backend.fail({ path: PATH, method: 'GET', status: 502, times: 1 });
+  await view.create(true);
+  await wait(4);
+  expect(view.onSuccess).toHaveBeenCalledOnce();
+  expect(await count('POST')).toBe(1);
+});
+
+test('a code that the server no longer knows is replaced', async () => {
+  const view = openView();
+  await view.create();
+  await backend.fail({ path: PATH, method: 'GET', status: 404, times: 1 });
+  await view.create(true);
+  expect(await count('POST')).toBe(2);
+});
+
+test('a code that never comes is told', async () => {
+  const view = openView();
+  await backend.fail({ path: PATH, method: 'POST', answer: 'none' });
+  await view.create();
+  await wait(16);
+  expect(view.onError.mock.calls).toMatchObject([[{ type: 'connection_timeout' }]]);
+});
+
 test('a choice that doesn’t arrive is told, and trying again brings a new code', async () => {
   const view = openView();
   await view.create();

@@ -1,9 +1,9 @@
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { money } from '@/core/money';
 import { memberWipe } from '@/core/session';
 import { fetchOrderList } from '@/payment/history/activeOrdersQuery';
-import { getUserHistory } from '@/payment/history/historyRecords';
+import { getHistoryTransaction, getUserHistory } from '@/payment/history/historyRecords';
 import {
   type PaymentMode,
   requestOpenTab,
@@ -14,7 +14,7 @@ import { setupStore, syncStore } from '@/store/store';
 import type { BackendControl } from './controlClient';
 import { firstPlaceOf } from './data/receipts';
 import { roundOfDrinks } from './data/tabs';
-import { backendInProcess, finish } from './inProcess';
+import { backendInProcess, finish, pass } from './inProcess';
 import { openBackend } from './state';
 
 const PATH = '/api/v5/inbound_payments/transactions/';
@@ -83,6 +83,18 @@ test('a tab whose card is declined opens again with another', async () => {
   expect(await charges()).toMatchObject([{ cardId: 1011, cents: 3850 }]);
 });
 
+test.each<[string, () => Promise<unknown>]>([
+  ['the orders and tabs', fetchOrderList],
+  ['the history', getUserHistory],
+  ['a receipt', () => getHistoryTransaction(8001)],
+])('a read of %s that gets no answer ends, so that the next can start', async (_, read) => {
+  await backend.fail({ path: '/api/*', answer: 'none' });
+  const onFailure = vi.fn();
+  read().catch(onFailure);
+  await pass(61_000);
+  expect(onFailure.mock.calls).toMatchObject([[{ type: 'connection_timeout' }]]);
+});
+
 describe('a tab that is opened through the runner', () => {
   const ORDERS = '/api/v5/current_user/order_history';
   const press = () => finish(openTabOnce({ locationId, userId: 101, stripeSourceId: 1010 }));
@@ -98,6 +110,11 @@ describe('a tab that is opened through the runner', () => {
     await backend.fail({ path: PATH, booked: true, ...fault });
     const tab = await press();
     expect(await waitingTabs()).toMatchObject([{ id: tab?.id, number: tab?.code }]);
+  });
+
+  test('needs no more of the reply than its id and code', async () => {
+    await backend.fail({ path: PATH, status: 200, body: { id: 7, code: '417007' } });
+    expect(await press()).toEqual({ id: 7, code: '417007' });
   });
 
   test('isn’t opened again while nobody can tell what became of it', async () => {
@@ -121,6 +138,7 @@ describe('a tab that is opened through the runner', () => {
     await backend.fail({ path: ORDERS, status: 500, times: 1 });
     await expect(press()).rejects.toThrow();
     await backend.moveTab((await newestTab())?.code ?? '', { status: 'closed' });
-    expect(await press()).toMatchObject({ status: 'created' });
+    const tab = await press();
+    expect(await waitingTabs()).toMatchObject([{ id: tab?.id }]);
   });
 });

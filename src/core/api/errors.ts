@@ -85,6 +85,12 @@ export const noConnectionError = () => new SavoraError(NO_CONNECTION, '', 'no_co
 export const failureStatus = (failure: unknown): number | undefined =>
   failure instanceof SavoraAPIError ? failure.response.status : undefined;
 
+/** The server has said no. After any other failure, it is open what it knows or did. */
+export function isRefusal(failure: unknown): boolean {
+  const status = failureStatus(failure) ?? 0;
+  return status >= 400 && status < 500;
+}
+
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 

@@ -1,4 +1,10 @@
-import { failureStatus, noConnectionError, SavoraAPIError, SavoraError } from '@/core/api/errors';
+import {
+  failureStatus,
+  isRefusal,
+  noConnectionError,
+  SavoraAPIError,
+  SavoraError,
+} from '@/core/api/errors';
 import { lastServerTime, SavoraAPI } from '@/core/api/SavoraAPI';
 import { wait } from '@/core/async';
 import { now } from '@/core/clock';
@@ -166,9 +172,8 @@ async function send<Result>(
 }
 
 function failedRequest(failure: unknown): Fate<never> {
-  const status = failureStatus(failure) ?? 0;
-  const isRefused = status >= 400 && status < 500;
-  return isRefused ? { is: 'refused', error: SavoraError.fromUnknown(failure) } : failed(failure);
+  if (!isRefusal(failure)) return failed(failure);
+  return { is: 'refused', error: SavoraError.fromUnknown(failure) };
 }
 
 /** Also for a question that is turned down: that says nothing of the request that it asks for. */

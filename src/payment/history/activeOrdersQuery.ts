@@ -45,9 +45,14 @@ export type OrderList = {
 const newestFirst = (one: { createdAt: string }, other: { createdAt: string }) =>
   other.createdAt < one.createdAt ? -1 : Number(other.createdAt > one.createdAt);
 
+/** No poll starts while a read is under way: one that hangs would end them all. */
+const REPLY_LIMIT = 20_000;
+
 export async function fetchOrderList(): Promise<OrderList> {
   try {
-    const { data } = await SavoraAPI().get<OrderHistoryReply>(ORDER_HISTORY_PATH);
+    const api = SavoraAPI();
+    const request = api.get<OrderHistoryReply>(ORDER_HISTORY_PATH);
+    const { data } = await api.withTimeout(request, REPLY_LIMIT);
     const orders = requiredListOf(data.transactions, (record) =>
       record.order ? toHistoryEntry(record) : undefined,
     );

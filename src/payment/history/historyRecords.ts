@@ -102,14 +102,19 @@ const isFilled = (ticket: TransactionRecord['ticket']): ticket is TicketRecord =
 export const toHistoryEntry = (record: TransactionRecord | undefined): Transaction | undefined =>
   recordIdOf(record?.id) === undefined ? undefined : transformTransaction(record);
 
+/** A receipt, or an emptied list, waits behind a spinner for these reads. */
+const RECEIPT_LIMIT = 15_000;
+const HISTORY_LIMIT = 60_000;
+
 export async function getHistoryTransaction(
   id: RecordId,
   recordType = 'credit',
 ): Promise<Transaction> {
-  const { data } = await SavoraAPI().get<HistoryTransactionReply>(
-    apiPath`/api/v5/history/transactions/${id}`,
-    { params: { record_type: recordType } },
-  );
+  const api = SavoraAPI();
+  const request = api.get<HistoryTransactionReply>(apiPath`/api/v5/history/transactions/${id}`, {
+    params: { record_type: recordType },
+  });
+  const { data } = await api.withTimeout(request, RECEIPT_LIMIT);
   return required(toHistoryEntry(data.transaction));
 }
 
@@ -123,7 +128,9 @@ const NEWEST = 30;
 export async function getUserHistory(
   onNewest?: (beginning: HistoryState) => void,
 ): Promise<HistoryState> {
-  const { data } = await SavoraAPI().get<HistoryReply>('/api/v5/current_user/history');
+  const api = SavoraAPI();
+  const request = api.get<HistoryReply>('/api/v5/current_user/history');
+  const { data } = await api.withTimeout(request, HISTORY_LIMIT);
   const records = required(recordOf(data)).transactions ?? [];
   const lastUpdatedAt = now();
   const newest = requiredListOf(records.slice(0, NEWEST), toHistoryEntry);

@@ -1,6 +1,6 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { SavoraError } from '@/core/api/errors';
+import { isRefusal, SavoraError } from '@/core/api/errors';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { inTurn, newestGuard } from '@/core/async';
 import { useLatest } from '@/core/hooks/useLatest';
@@ -44,10 +44,13 @@ const REPLY_LIMIT = 15_000;
 
 const statusKey = (guid: string | undefined) => ['qr-pay-status', guid];
 
-const readStatus = (guid: string) => queryClient.refetchQueries({ queryKey: statusKey(guid) });
-
+/** Fails when the server can't tell. A code that it refuses to know has paid nothing. */
 async function isPaid(guid: string): Promise<boolean> {
-  await readStatus(guid);
+  try {
+    await queryClient.refetchQueries({ queryKey: statusKey(guid) }, { throwOnError: true });
+  } catch (failure) {
+    if (!isRefusal(failure)) throw failure;
+  }
   const reply = queryClient.getQueryData<ScanToPayStatus>(statusKey(guid));
   return reply?.transaction?.status === 'settled';
 }
@@ -83,10 +86,10 @@ export function useQrPayCheckout(options: QrPayOptions) {
         if (!held || !choice || !latest.current.isActive || isOver()) return;
         try {
           await inTime(updateScanToPayPreferences({ ...choice, guid: held }));
-          readStatus(held);
+          queryClient.refetchQueries({ queryKey: statusKey(held) });
         } catch (failure) {
           // The server refuses a choice for a bill that has just been paid.
-          if (!(await isPaid(held))) report(failure);
+          if (!(await isPaid(held).catch(() => false))) report(failure);
         }
       }),
     [takeTurn, latest, heldGuid, isOver, report],
@@ -98,10 +101,10 @@ export function useQrPayCheckout(options: QrPayOptions) {
       if (!choice || isOver() || (heldGuid.current && !recreateTransaction)) return;
       const isNewest = startCreate();
       setError(undefined);
-      // The code that is replaced would never be asked for again.
-      if (heldGuid.current && ((await isPaid(heldGuid.current)) || isOver())) return;
       try {
-        const created = textOf((await createScanToPayTransaction(choice))?.guid);
+        // The code that is replaced would never be asked for again.
+        if (heldGuid.current && ((await isPaid(heldGuid.current)) || isOver())) return;
+        const created = textOf((await inTime(createScanToPayTransaction(choice)))?.guid);
         if (!created) throw new Error('No GUID returned from server');
         if (!isNewest() || isOver()) return;
         setGuid(created);
