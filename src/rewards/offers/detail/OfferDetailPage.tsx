@@ -33,7 +33,7 @@ export function OfferDetailPage({ offer, claimed, ...page }: RewardPageProps & {
     page.closeModal();
   }
 
-  const mustClaim = needsManualClaim(offer);
+  const manualClaimRequired = needsManualClaim(offer);
   const expiry = expiryOf(offer);
   const setting = { appName, isVerified, hasChallenges: challenges.active };
   const done = claimed ? { label: 'Done', onPress: () => page.closeModal() } : undefined;
@@ -48,7 +48,8 @@ export function OfferDetailPage({ offer, claimed, ...page }: RewardPageProps & {
         minimumSpend: offer.minimumSpend,
         mustVerifyEmail: offer.requiresEmailVerification && !isVerified,
         headline: offer.details,
-        expiryLabel: expiry && `${mustClaim ? 'Claim by' : 'Ends'} ${formatDateMMDDYY(expiry)}`,
+        expiryLabel:
+          expiry && `${manualClaimRequired ? 'Claim by' : 'Ends'} ${formatDateMMDDYY(expiry)}`,
         limitedDayLabel: offer.shoulderHours
           ? offer.redeemableDetailsShort
           : offer.redeemableDetails,
@@ -57,7 +58,7 @@ export function OfferDetailPage({ offer, claimed, ...page }: RewardPageProps & {
       locations={locations}
       expandLocations={!offer.isPassOffer}
       terms={offerTerms(offer, setting)}
-      action={mustClaim ? { label: 'Claim Offer', onPress: claimAndClose } : done}
+      action={manualClaimRequired ? { label: 'Claim Offer', onPress: claimAndClose } : done}
     >
       <Section title="How it works">
         <Paragraph>{howItWorks(offer, setting)}</Paragraph>
