@@ -111,6 +111,7 @@ export function createRestaurants(size: CitySize): Restaurants {
       brand.location_ids.push(id);
     }
   }
+  nameVoucherScheme(groups, places);
   return {
     tags,
     groups,
@@ -118,6 +119,13 @@ export function createRestaurants(size: CitySize): Restaurants {
     locations: [...places.values()].map(({ record }) => record),
     places,
   };
+}
+
+/** The first group in New Zealand is the partner scheme there, which the app knows by its name. */
+function nameVoucherScheme(groups: GroupRecord[], places: Map<number, Place>) {
+  const place = [...places.values()].find(({ record }) => record.address.country_code === 'NZL');
+  const group = groups.find(({ id }) => id === place?.brand.group_id);
+  if (group) group.name = 'Vyn Auckland';
 }
 
 function createGroup(random: Random, plan: Plan, brand: BrandRecord, id: number): GroupRecord {

@@ -35,7 +35,11 @@ import { AlertModal } from '@/ui/alert/AlertModal';
 import type { ModalRegistry } from '@/ui/modals';
 import { ContextMenu } from '@/ui/modals/ContextMenu';
 import { ExternalBrowserModal } from '@/ui/web/ExternalBrowserModal';
+import { CashBackAlert } from '@/wallet/creditBack/CashBackAlert';
+import { CashBackInfoModal } from '@/wallet/creditBack/CashBackInfoModal';
+import { CreditBackAlert } from '@/wallet/creditBack/CreditBackAlert';
 import { CreditBackModal } from '@/wallet/creditBack/CreditBackModal';
+import { WhatsNewModal } from '@/wallet/creditBack/WhatsNewModal';
 import { TopUpModal } from '@/wallet/topUp/TopUpModal';
 import { NoConnectionOverlay } from './NoConnection';
 
@@ -135,7 +139,7 @@ export const ModalConfig: ModalRegistry = {
     return CreditBackModal;
   },
   get CreditBackAlert() {
-    return ComingModal;
+    return CreditBackAlert;
   },
   get ExpensingOverlay() {
     return ExpensingOverlay;
@@ -192,16 +196,16 @@ export const ModalConfig: ModalRegistry = {
     return OffersSheetModal;
   },
   get CashBackAlert() {
-    return ComingModal;
+    return CashBackAlert;
   },
   get CashBackInfo() {
-    return ComingModal;
+    return CashBackInfoModal;
   },
   get BookingAssistant() {
     return BookingAssistantModal;
   },
   get WhatsNew() {
-    return ComingModal;
+    return WhatsNewModal;
   },
   get InformationalPromo() {
     return InformationalPromoModal;

@@ -18,6 +18,7 @@ import type { IconProps } from '@/ui/icons/drawing';
 import { GiftIcon } from '@/ui/icons/money';
 import { BuoyIcon, CogIcon, DocumentIcon } from '@/ui/icons/things';
 import { useTheme } from '@/ui/theme';
+import { PaymentMethodsScreen } from '@/wallet/paymentMethods/PaymentMethodsScreen';
 import { AccountOverviewNavigation } from './AccountOverviewNavigation';
 import { ComingScreen } from './ComingScreen';
 import { HelpNavigation } from './HelpNavigation';
@@ -83,7 +84,7 @@ function SignedInApp() {
         <Drawer.Screen name="DeleteAccount" getComponent={() => ComingScreen} />
         <Drawer.Screen
           name="PaymentMethods"
-          getComponent={() => ComingScreen}
+          getComponent={() => PaymentMethodsScreen}
           options={getDrawerProps('Payment Methods', CardIcon)}
         />
         <Drawer.Screen

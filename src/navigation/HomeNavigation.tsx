@@ -4,6 +4,7 @@ import { OverlayLayer } from '@/shell/overlayLayer';
 import type { HomeRoutes } from '@/shell/routes';
 import { HistoryScreen } from '@/wallet/history/HistoryScreen';
 import { HistoryDetailScreen } from '@/wallet/history/receipt/HistoryDetailScreen';
+import { HouseAccounts } from '@/wallet/HouseAccounts';
 import { ComingScreen } from './ComingScreen';
 import { pausedWhenHidden } from './hiddenScreens';
 import { stackOptions } from './screenOptions';
@@ -34,7 +35,7 @@ export const HomeNavigation = () => (
       <Stack.Screen name="Referrals" getComponent={() => ComingScreen} />
       <Stack.Screen name="UniversalFAQs" getComponent={() => ComingScreen} />
       <Stack.Screen name="GiftingFAQ" getComponent={() => ComingScreen} />
-      <Stack.Screen name="HouseAccounts" getComponent={() => ComingScreen} />
+      <Stack.Screen name="HouseAccounts" getComponent={() => HouseAccounts} />
     </Stack.Navigator>
   </OverlayLayer>
 );

@@ -2,7 +2,10 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { RestaurantsScreen } from '@/home/RestaurantsScreen';
 import type { WalletRoutes } from '@/shell/routes';
 import { useFeature } from '@/store/features';
-import { ComingScreen } from './ComingScreen';
+import { ExpiringCreditScreen } from '@/wallet/creditBack/ExpringCreditScreen';
+import { LegacyWalletScreen } from '@/wallet/LegacyWalletScreen';
+import { PaymentMethodsScreen } from '@/wallet/paymentMethods/PaymentMethodsScreen';
+import { WalletScreen } from '@/wallet/WalletScreen';
 import { pausedWhenHidden } from './hiddenScreens';
 import { stackOptions } from './screenOptions';
 import { sharedRouter } from './sharedRouter';
@@ -23,10 +26,10 @@ export function WalletStack() {
       )}
       <Stack.Screen
         name="Wallet"
-        getComponent={() => (discovery.active ? ComingScreen : RestaurantsScreen)}
+        getComponent={() => (discovery.active ? WalletScreen : LegacyWalletScreen)}
       />
-      <Stack.Screen name="PaymentMethods" getComponent={() => ComingScreen} />
-      <Stack.Screen name="ExpiringCredit" getComponent={() => ComingScreen} />
+      <Stack.Screen name="PaymentMethods" getComponent={() => PaymentMethodsScreen} />
+      <Stack.Screen name="ExpiringCredit" getComponent={() => ExpiringCreditScreen} />
     </Stack.Navigator>
   );
 }

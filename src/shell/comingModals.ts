@@ -1,4 +1,3 @@
-import type { Money } from '@/core/money';
 import type { Brand, BrandGroup, Location } from '@/domain/entities';
 import type { SubscriptionLevel } from '@/store/records/cash';
 
@@ -11,12 +10,6 @@ type ComingRecord = object;
  */
 declare module '@/ui/modals' {
   interface ModalParams {
-    // Wallet
-    CreditBackAlert: { difference: Money; hideConfetti?: boolean; onCloseAlert?: () => void };
-    CashBackAlert: { onDismiss?: () => void };
-    CashBackInfo: object;
-    WhatsNew: object;
-
     // Restaurant
     Reservation: {
       group: BrandGroup;

@@ -26,12 +26,19 @@ export const wallet = {
 
   CreditBackAlert: {
     params: () => ({ difference: money(4.2) }),
-    shows: 'What you have just earned.',
+    shows: 'We’ve added $4.20 to your Savora Cash Back balance.',
+    steps: [{ see: 'New Balance: $12.35' }],
   },
 
-  CashBackAlert: { shows: 'How to earn credit back.' },
+  CashBackAlert: {
+    shows: 'Earn even more by referring friends.',
+    steps: [{ press: 'View Cash Back' }, { see: 'Unlimited Expiration Extensions' }],
+  },
 
-  CashBackInfo: { shows: 'How credit back works.' },
+  CashBackInfo: {
+    shows: "What's Savora Cash Back?",
+    steps: [{ press: 'See my Savora Wallet' }, { see: 'Total Balance' }],
+  },
 
-  WhatsNew: { shows: 'Credit back now depends on the day.' },
+  WhatsNew: { shows: 'Rewards that support restaurants' },
 } satisfies Partial<ModalRows>;

@@ -10,7 +10,7 @@ export const drawer: Rows<DrawerRoutes> = {
 
   DeleteAccount: { shows: 'Close your account for good.' },
 
-  PaymentMethods: { shows: 'Your saved cards: add one, remove one or choose the default.' },
+  PaymentMethods: { shows: 'Linked cards' },
 
   PartnerRecommend: { shows: 'Tell us where you would like to pay.' },
 

@@ -77,5 +77,5 @@ export const home: Rows<HomeRoutes> = {
 
   GiftingFAQ: { shows: 'Answers on gifts.' },
 
-  HouseAccounts: { shows: 'Your balances at single restaurants.' },
+  HouseAccounts: { shows: '$17.25' },
 };

@@ -4,7 +4,15 @@ import type { Rows } from '../row';
 export const tabs: Rows<TabRoutes> = {
   Discovery: { shows: 'Two Rivers Brewing East Village' },
 
-  Wallet: { flags: { enable_discovery_home: false }, shows: 'Two Rivers Brewing East Village' },
+  Wallet: [
+    { flags: { enable_discovery_home: false }, shows: 'SAVORA CASH BACK' },
+    { member: 'jack', shows: 'Need Help?', steps: [{ see: 'Best of New Zealand' }] },
+    {
+      member: 'isla',
+      state: { members: { isla: { wallet: { accounts: [] } } } },
+      shows: 'Regulars deserve Rewards',
+    },
+  ],
 
   Rewards: [
     { shows: 'Three dinners this month' },

@@ -4,9 +4,18 @@ import type { Rows } from '../row';
 export const wallet: Rows<WalletRoutes> = {
   DiscoveryIndex: { shows: 'Two Rivers Brewing East Village' },
 
-  Wallet: { shows: 'Your balances, credit back and cards in one place.' },
+  Wallet: [
+    { shows: 'Total Balance', steps: [{ see: '$154.10' }] },
+    { member: 'ben', shows: 'Add Payment Method' },
+  ],
 
-  PaymentMethods: { shows: 'Your saved cards: add one, remove one or choose the default.' },
+  PaymentMethods: {
+    shows: 'Linked cards',
+    steps: [{ see: 'Work ••••4444' }, { press: 'Add payment method' }, { see: 'Zip Code' }],
+  },
 
-  ExpiringCredit: { shows: 'What you have earned, and when it expires.' },
+  ExpiringCredit: [
+    { member: 'finn', shows: '+ $12.35' },
+    { member: 'ben', shows: 'No Transactions' },
+  ],
 };

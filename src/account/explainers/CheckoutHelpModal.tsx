@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { formatSpecialText } from '@/payment/findBill/formatSpecialText';
 import type { PosHelpConfig } from '@/store/records/catalog';
 import { AlertActions, AlertDismissButton } from '@/ui/alert/alertCard';
+import { CardModal } from '@/ui/alert/CardModal';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Image } from '@/ui/Image';
 import { ArrowIcon, CrossIcon, RightArrowIcon } from '@/ui/icons';
@@ -10,7 +11,6 @@ import type { ModalProps } from '@/ui/modals';
 import { fonts, spacing, useTheme } from '@/ui/theme';
 import { ResponsiveSize } from '@/ui/theme/responsive';
 import { BlockTitle, Heading, Label, SectionTitle } from '@/ui/typography';
-import { HelpAlert } from './HelpAlert';
 
 declare module '@/ui/modals' {
   interface ModalParams {
@@ -53,7 +53,7 @@ export function CheckoutHelpModal({
   if (!help) return null;
   const isOnlyOne = options.length === 1;
   return (
-    <HelpAlert
+    <CardModal
       {...modal}
       onClose={close}
       title="Checkout help"
@@ -79,7 +79,7 @@ export function CheckoutHelpModal({
       >
         <CrossIcon width={18} height={18} fill={fontColor} />
       </IconButton>
-    </HelpAlert>
+    </CardModal>
   );
 }
 

@@ -2,12 +2,12 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { haptics } from '@/platform/display/haptics';
 import { Target } from '@/store/target';
+import { CardModal, CardModalButton } from '@/ui/alert/CardModal';
 import { useBranding } from '@/ui/enterprises/appConfig';
 import type { ModalProps } from '@/ui/modals';
 import { spacing, useTheme } from '@/ui/theme';
 import { ResponsiveSize } from '@/ui/theme/responsive';
 import { BlockTitle, Label } from '@/ui/typography';
-import { HelpAlert, HelpAlertButton } from './HelpAlert';
 import { OrderAheadDiagram } from './OrderAheadDiagram';
 
 declare module '@/ui/modals' {
@@ -33,7 +33,7 @@ export function FCLInfoAlert({ status, ...modal }: ModalProps<'FCLInfo'>) {
   );
 
   return (
-    <HelpAlert
+    <CardModal
       {...modal}
       title={title}
       onPressOutside={modal.onClose}
@@ -52,8 +52,8 @@ export function FCLInfoAlert({ status, ...modal }: ModalProps<'FCLInfo'>) {
           </Label>
         </View>
       </ScrollView>
-      <HelpAlertButton label="Done" onPress={() => modal.closeModal()} />
-    </HelpAlert>
+      <CardModalButton label="Done" onPress={() => modal.closeModal()} />
+    </CardModal>
   );
 }
 

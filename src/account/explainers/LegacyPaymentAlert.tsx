@@ -2,11 +2,11 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { haptics } from '@/platform/display/haptics';
 import { AlertBody } from '@/ui/alert/alertCard';
+import { CardModal, CardModalButton } from '@/ui/alert/CardModal';
 import type { ModalProps } from '@/ui/modals';
 import { spacing, useTheme } from '@/ui/theme';
 import { CardTitle } from '@/ui/typography';
 import { useBackPress } from '@/ui/useBackPress';
-import { HelpAlert, HelpAlertButton } from './HelpAlert';
 import { PhoneIllustration } from './PhoneIllustration';
 
 declare module '@/ui/modals' {
@@ -33,7 +33,7 @@ export function LegacyPaymentAlert({ onDismiss, ...modal }: ModalProps<'LegacyPa
   }
 
   return (
-    <HelpAlert
+    <CardModal
       {...modal}
       title={title}
       onPressOutside={goOn}
@@ -48,8 +48,8 @@ export function LegacyPaymentAlert({ onDismiss, ...modal }: ModalProps<'LegacyPa
           'After you pay, your server will need to see your confirmation screen.\n\nIf you close your confirmation screen, you can find it again in the history tab.'
         }
       </AlertBody>
-      <HelpAlertButton label="Continue to payment" onPress={goOn} />
-    </HelpAlert>
+      <CardModalButton label="Continue to payment" onPress={goOn} />
+    </CardModal>
   );
 }
 

@@ -19,8 +19,13 @@ function toState(state: NetInfoState): NetworkState {
     type: state.type,
     isConnected: state.isConnected,
     isInternetReachable: reachable,
-    details: state.type === 'wifi' ? { ssid: state.details.ssid } : null,
+    details: detailsOf(state),
   };
+}
+
+function detailsOf({ type, details }: NetInfoState): NetworkState['details'] {
+  if (type === 'wifi') return { ssid: details.ssid };
+  return type === 'cellular' ? { cellularGeneration: details.cellularGeneration } : null;
 }
 
 const listen = (listener: Listener) =>

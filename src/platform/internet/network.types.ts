@@ -5,7 +5,11 @@ export type NetworkState = {
   isConnected: boolean | null;
   /** Whether the backend answers. Null while unknown. */
   isInternetReachable: boolean | null;
-  details: { ssid?: string | null } | null;
+  details: {
+    ssid?: string | null;
+    /** "2g" to "5g". A browser doesn't know it. */
+    cellularGeneration?: string | null;
+  } | null;
 };
 
 /** How to find out whether the backend can be reached. */

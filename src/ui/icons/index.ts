@@ -9,4 +9,5 @@ export * from './marks';
 export * from './money';
 export * from './pictures';
 export * from './places';
+export * from './plusAndMinus';
 export * from './things';

@@ -311,3 +311,20 @@ export const PencilIconSolid = pencil(
   '#8B878D',
   'evenodd',
 );
+
+export const CalenderWithTime = icon({
+  size: [20, 20],
+  fill: colors.yellow,
+  lines:
+    'M7 17H3.5A2.5 2.5 0 0 1 1 14.5v-9A2.5 2.5 0 0 1 3.5 3h10A2.5 2.5 0 0 1 16 5.5V7H1M5 1v3M12 1v3M9.5 14.3a4.7 4.7 0 1 1 9.4 0 4.7 4.7 0 0 1-9.4 0zM14.2 12v2.5l1.5 1',
+  weight: 1.6,
+});
+
+/** A megaphone. */
+export const TrumpetIcon = drawing({ size: [15, 13], fill: colors.yellow }, (fill) => (
+  <Path
+    fill={fill}
+    fillRule="evenodd"
+    d="M12 .3a.7.7 0 0 1 1.1.6v3a1.7 1.7 0 0 1 0 3.4v3a.7.7 0 0 1-1.1.6L7 8.3H5.9l.8 3.7a.8.8 0 0 1-.8 1H4.6a.8.8 0 0 1-.8-.6L2.8 8.3A2.7 2.7 0 0 1 2.7 2.9H7zM7.7 4.1v3l4 2.1V2z"
+  />
+));

@@ -1,34 +1,37 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { AlertActions, AlertBackground, AlertDismissButton } from '@/ui/alert/alertCard';
-import type { ModalControls } from '@/ui/modals';
-import { Modal } from '@/ui/modals/Modal';
-import { useModalTitle } from '@/ui/modals/modalTitle';
-import { useTheme } from '@/ui/theme';
-import { Heading } from '@/ui/typography';
+import type { ModalControls } from '../modals';
+import { Modal } from '../modals/Modal';
+import { useModalTitle } from '../modals/modalTitle';
+import { useTheme } from '../theme';
+import { Heading } from '../typography';
+import { AlertActions, AlertBackground, AlertDismissButton } from './alertCard';
 
-type HelpAlertProps = ModalControls & {
+type CardModalProps = ModalControls & {
   /** What a screen reader calls it. */
   title: string;
   onPressOutside: () => void;
+  /** What a screen reader calls the room around the card. */
+  outsideLabel?: string;
   cardStyle: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
 /** A card in the middle of a sheet that can't be seen. */
-export function HelpAlert({
+export function CardModal({
   title,
   onPressOutside,
+  outsideLabel = 'Dismiss alert',
   cardStyle,
   children,
   ...modal
-}: HelpAlertProps) {
+}: CardModalProps) {
   const { insets } = useTheme();
   useModalTitle(title);
   return (
     <Modal {...modal} fullScreen panGestureEnabled={false} style={styles.sheet}>
       <View style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
-        <AlertBackground onPress={onPressOutside} />
+        <AlertBackground accessibilityLabel={outsideLabel} onPress={onPressOutside} />
         <View style={[styles.card, cardStyle]}>{children}</View>
       </View>
     </Modal>
@@ -36,7 +39,7 @@ export function HelpAlert({
 }
 
 /** The lower end of the card. */
-export function HelpAlertButton({ label, onPress }: { label: string; onPress: () => void }) {
+export function CardModalButton({ label, onPress }: { label: string; onPress: () => void }) {
   const { primaryActionColor, primaryActionTextColor } = useTheme();
   return (
     <AlertActions style={styles.foot}>

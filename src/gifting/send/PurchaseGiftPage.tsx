@@ -1,0 +1,129 @@
+import { FlashList } from '@shopify/flash-list';
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDebounce } from '@/core/hooks/useDebounce';
+import type { Brand } from '@/domain/entities';
+import { universalLocationsLabel } from '@/domain/labels';
+import { useGiftSearch } from '@/domain/search/useGiftSearch';
+import { getAllBrandGroups, getBrandGroup, useSettings } from '@/domain/storeHooks';
+import { EmptySearchResults } from '@/locations/tiles/EmptySearchResults';
+import { Spinner } from '@/ui/feedback/Spinner';
+import { FormTextField } from '@/ui/fields/FormTextField';
+import { SearchIcon } from '@/ui/icons';
+import type { PagerPageProps } from '@/ui/pager/pagerTypes';
+import { spacing, useTheme } from '@/ui/theme';
+import { InfoText, SectionTitle } from '@/ui/typography';
+import { BrandTile } from './BrandTile';
+import type { GiftCreateParams } from './giftPages';
+import { OtherBrandsExtension } from './OtherBrandsExtension';
+import { PassGiftingCard } from './PassGiftingCard';
+
+type PurchaseGiftPageProps = Pick<PagerPageProps<{ GiftCreate: GiftCreateParams }>, 'goToPage'> & {
+  showGiftTypeSelector?: boolean;
+};
+
+/** The member chooses the restaurant that they buy a gift for. */
+export function PurchaseGiftPage({
+  goToPage,
+  showGiftTypeSelector = false,
+}: PurchaseGiftPageProps) {
+  const { fontColor } = useTheme();
+  const { country } = useSettings();
+  const isSearchable = getAllBrandGroups().length > 1;
+  const { query, loading, results, searchQuery } = useGiftSearch();
+  // The search takes the text only after a pause.
+  const [text, setText] = useState('');
+  const brands = useMemo(() => results.flatMap(({ brands }) => brands), [results]);
+
+  const choose = useDebounce(
+    (gift: GiftCreateParams) =>
+      requestAnimationFrame(() =>
+        goToPage('GiftCreate', { ...gift, initialGiftType: 'purchase', showGiftTypeSelector }),
+      ),
+    350,
+  );
+
+  const head = (
+    <>
+      {query === '' && country === 'US' && (
+        <CashGift onPress={() => choose({ selectedHouseAccount: 'cash' })} />
+      )}
+      <SectionTitle accessibilityRole="header" mv={spacing.screenPadding}>
+        Gift an individual House Account
+      </SectionTitle>
+    </>
+  );
+
+  return (
+    <View style={styles.fill}>
+      {isSearchable && (
+        <FormTextField
+          icon={SearchIcon}
+          placeholder="Search for a restaurant or city"
+          accessibilityLabel="Search for a restaurant or city"
+          returnKeyType="search"
+          value={text}
+          onChangeValue={(typed) => {
+            setText(typed);
+            searchQuery(typed);
+          }}
+          containerStyle={styles.search}
+        />
+      )}
+      {!loading && query !== '' && brands.length === 0 && <EmptySearchResults />}
+      {loading ? (
+        <View style={styles.waiting}>
+          <Spinner type="Bounce" size={50} color={fontColor} />
+        </View>
+      ) : (
+        <FlashList
+          data={brands}
+          keyExtractor={({ id }) => String(id)}
+          renderItem={({ item }) => <BrandRow brand={item} onChoose={choose} />}
+          ListHeaderComponent={head}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.list}
+        />
+      )}
+    </View>
+  );
+}
+
+const CashGift = ({ onPress }: { onPress: () => void }) => (
+  <View style={styles.cash}>
+    <SectionTitle accessibilityRole="header">One Pass, hundreds of venues</SectionTitle>
+    <InfoText color="secondaryTextColor" style={styles.explanation}>
+      {`Share a Savora Gift that can be redeemed at ${universalLocationsLabel()}+ locations through the Savora app!`}
+    </InfoText>
+    <PassGiftingCard onPress={onPress} />
+  </View>
+);
+
+type BrandRowProps = { brand: Brand; onChoose: (gift: GiftCreateParams) => void };
+
+function BrandRow({ brand, onChoose }: BrandRowProps) {
+  const group = getBrandGroup(brand.groupId);
+  return (
+    <BrandTile
+      brand={brand}
+      onPress={() => onChoose({ brand, group, selectedHouseAccount: group?.accountTypes[0] })}
+      style={styles.row}
+    >
+      {group && group.brands.length > 1 && <OtherBrandsExtension brand={brand} />}
+    </BrandTile>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  search: {
+    marginTop: spacing.screenPadding,
+    marginBottom: 4,
+    marginHorizontal: spacing.screenPadding,
+  },
+  waiting: { alignItems: 'center', paddingTop: 60 },
+  list: { paddingHorizontal: spacing.screenPadding, paddingBottom: 140 },
+  cash: { marginTop: spacing.screenPadding, marginBottom: spacing.small },
+  explanation: { marginTop: 6, marginBottom: spacing.screenPadding, lineHeight: 20 },
+  row: { marginBottom: spacing.screenPadding },
+});

@@ -1,0 +1,21 @@
+import type { BrandGroup } from '@/domain/entities';
+import type { CreditOption } from '@/store/records/cash';
+
+/** A group of the partner scheme in New Zealand. */
+export const isVynGroup = ({ name }: Pick<BrandGroup, 'name'>) => name.startsWith('Vyn');
+
+export type SellingGroup = Pick<BrandGroup, 'balance' | 'isSelling' | 'creditOptions'>;
+
+const LOW_BALANCE = 30;
+
+/** Whether the member is running out of money to spend at a group that has more to sell. */
+export const needsTopUp = (group: SellingGroup, cashBalance: number) =>
+  group.balance < LOW_BALANCE &&
+  cashBalance === 0 &&
+  group.isSelling &&
+  group.creditOptions.length > 0;
+
+export function bonusRangeText(options: Pick<CreditOption, 'bonusAmount'>[]) {
+  const ends = options.filter((_, index) => index === 0 || index === options.length - 1);
+  return `Re-up and get ${ends.map(({ bonusAmount }) => `$${bonusAmount}`).join('-')} Bonus`;
+}

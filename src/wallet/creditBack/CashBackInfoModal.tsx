@@ -1,0 +1,91 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useCashRates } from '@/domain/wallet/creditBack';
+import { AlertBody, AlertButton, AlertButtons, AlertTitle } from '@/ui/alert/alertCard';
+import { CardModal } from '@/ui/alert/CardModal';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { CreditBackIcon, CrossIcon } from '@/ui/icons';
+import type { ModalProps } from '@/ui/modals';
+import { useModal } from '@/ui/modals/useModal';
+import { useTheme } from '@/ui/theme';
+import { useOpenWallet } from '../useOpenWallet';
+import { USUAL_RATE } from './creditBackTexts';
+
+declare module '@/ui/modals' {
+  interface ModalParams {
+    CashBackInfo: object;
+  }
+}
+
+/** The closing modals have so many milliseconds to get out of the way. */
+const CLOSING_TIME = 150;
+
+/** Explains credit back, and leads to the wallet. */
+export function CashBackInfoModal(modal: ModalProps<'CashBackInfo'>) {
+  const { tileColor, fontColor } = useTheme();
+  const { closeAllModals } = useModal();
+  const openWallet = useOpenWallet();
+  const rate = useCashRates().currentPlan?.creditBackPercentLabel ?? USUAL_RATE;
+  const close = () => modal.closeModal();
+
+  function showWallet() {
+    closeAllModals();
+    setTimeout(() => openWallet(), CLOSING_TIME);
+  }
+
+  return (
+    <CardModal
+      {...modal}
+      title="What's Savora Cash Back?"
+      outsideLabel="Dismiss"
+      onPressOutside={close}
+      cardStyle={{ backgroundColor: tileColor }}
+    >
+      <View role="alert" style={styles.card}>
+        <ScrollView contentContainerStyle={styles.content}>
+          <CreditBackIcon width={85} height={61} style={styles.icon} />
+          <AlertTitle>What's Savora Cash Back?</AlertTitle>
+          <AlertBody>
+            {`When you pay via the Savora app, you earn up to ${rate}% Savora Cash Back on the amount charged to your card.`}
+          </AlertBody>
+          <AlertBody>
+            Your Savora Cash Back stays in your Savora wallet and can be applied to your next bill
+            at any Savora restaurant nationwide.
+          </AlertBody>
+        </ScrollView>
+        <AlertButtons>
+          <AlertButton
+            testID="cashBackInfoCTAButton"
+            look="normal"
+            color="yellow"
+            textColor="black"
+            label="See my Savora Wallet"
+            onPress={showWallet}
+          />
+          <AlertButton
+            testID="cashBackInfoDismissButton"
+            look="cancel"
+            label="Got it!"
+            onPress={close}
+          />
+        </AlertButtons>
+        <IconButton
+          testID="cashBackInfoCloseButton"
+          accessibilityLabel="Close"
+          size={14}
+          hitSlop={5}
+          onPress={close}
+          style={styles.cross}
+        >
+          <CrossIcon width={14} height={14} fill={fontColor} />
+        </IconButton>
+      </View>
+    </CardModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexShrink: 1 },
+  content: { alignItems: 'center', paddingTop: 30 },
+  icon: { marginBottom: 16 },
+  cross: { position: 'absolute', top: 20, right: 20 },
+});
