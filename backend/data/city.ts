@@ -125,7 +125,13 @@ export function createRestaurants(size: CitySize): Restaurants {
 function nameVoucherScheme(groups: GroupRecord[], places: Map<number, Place>) {
   const place = [...places.values()].find(({ record }) => record.address.country_code === 'NZL');
   const group = groups.find(({ id }) => id === place?.brand.group_id);
-  if (group) group.name = 'Vyn Auckland';
+  if (!group) return;
+  const logo = (theme: string) => `logo/vyn-auckland/${theme}/drinks.png`;
+  group.name = 'Vyn Auckland';
+  group.branding = {
+    hero_image: 'dining/vyn-auckland.png',
+    logo_image: { dark_mode: logo('dark'), light_mode: logo('light') },
+  };
 }
 
 function createGroup(random: Random, plan: Plan, brand: BrandRecord, id: number): GroupRecord {

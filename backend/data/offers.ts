@@ -56,7 +56,7 @@ export function createOffers({ locations, groups }: Restaurants, time: number) {
       details: 'What you have earned on your bills.',
       amount: '12.35',
       brand_slugs: ['pass'],
-      claim_details: claimed(502, '12.35', 90),
+      claim_details: claimed(502, '12.35', 57),
     }),
     oysters: offer({
       id: 503,

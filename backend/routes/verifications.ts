@@ -16,6 +16,7 @@ const PATIENCE = 3;
 
 type Body = { opt_in_sms_checkbox_shown?: boolean } & Partial<
   Record<
+    | 'auth_token'
     | 'cc'
     | 'phone_number'
     | 'phone_token'
@@ -146,6 +147,11 @@ export function addVerificationRoutes(app: Hono, backend: Backend) {
     return verification.questions > PATIENCE ? signIn(c, account) : wait(c);
   });
 
+  // A member who is signed in asks without a sign-in under way.
+  app.post('/api/v5/verifications/email/resend', async (c, next) => {
+    const { auth_token } = await c.req.json<Body>();
+    return members().some(({ user }) => user.token === auth_token) ? c.json({}) : next();
+  });
   addStep('email/resend', 'email', (c) => c.json({}));
 
   addStep('auth', 'email', (c, { isPhoneVerified, email }, { password }) => {

@@ -16,6 +16,12 @@ export const wallet = {
       flags: { enable_new_prepurchase: true },
       params: async (sample) => ({ card: await sample.card() }),
       shows: 'Update payment card to complete checkout',
+      steps: [
+        { type: '12/40', into: 'Expiration' },
+        { type: '10014', into: 'Zip Code' },
+        { press: 'Update Card' },
+        { see: 'Exp. 12/40' },
+      ],
     },
   ],
 

@@ -152,7 +152,7 @@ function OfferBanner({ expiresAt, howToRedeem }: MemberOffer) {
         <Label color="white" style={styles.bold}>
           Your promo credit expires <OfferDuration date={expiresAt} />
         </Label>
-        <InfoText color="white" numberOfLines={1}>
+        <InfoText color="white" numberOfLines={2}>
           {howToRedeem || 'Visit and Pay with Savora to keep it!'}
         </InfoText>
       </View>
@@ -221,16 +221,18 @@ function GroupLocations({ group, disabled }: GroupProps & { disabled?: boolean }
   return (
     <>
       <Seperator />
-      <ExpandingLocationsList
-        locations={locations.slice(0, count)}
-        totalLocationLength={group.locationsLength}
-        incrementCount={LOCATIONS_AT_A_TIME}
-        setLocationCount={setCount}
-        onLocationPress={open}
-        itemSeparator={<LocationSeperator />}
-        showChevron
-        disabled={disabled}
-      />
+      <View style={styles.locations}>
+        <ExpandingLocationsList
+          locations={locations.slice(0, count)}
+          totalLocationLength={group.locationsLength}
+          incrementCount={LOCATIONS_AT_A_TIME}
+          setLocationCount={setCount}
+          onLocationPress={open}
+          itemSeparator={<LocationSeperator mb={15} />}
+          showChevron
+          disabled={disabled}
+        />
+      </View>
     </>
   );
 }
@@ -250,7 +252,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.screenPadding,
     backgroundColor: colors.green,
   },
-  offerTexts: { flex: 1, gap: 4 },
+  offerTexts: { flex: 1, gap: 3 },
   bold: { fontFamily: fonts.bold },
   summary: {
     flexDirection: 'row',
@@ -259,6 +261,7 @@ const styles = StyleSheet.create({
     paddingVertical: spacing.small,
     paddingHorizontal: spacing.screenPadding,
   },
+  locations: { paddingTop: 15, paddingHorizontal: spacing.screenPadding },
   features: { flex: 1, marginTop: -4 },
   prompt: {
     flexDirection: 'row',

@@ -70,11 +70,12 @@ export function PurchaseGiftPage({
           containerStyle={styles.search}
         />
       )}
-      {!loading && query !== '' && brands.length === 0 && <EmptySearchResults />}
       {loading ? (
         <View style={styles.waiting}>
           <Spinner type="Bounce" size={50} color={fontColor} />
         </View>
+      ) : query !== '' && brands.length === 0 ? (
+        <EmptySearchResults />
       ) : (
         <FlashList
           data={brands}

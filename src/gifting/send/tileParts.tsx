@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { device } from '@/platform/system/device';
 import { Seperator } from '@/ui/layout/separators';
@@ -33,7 +33,9 @@ export const Feature = ({ icon, label }: { icon: ReactNode; label: string }) => 
   </View>
 );
 
-export const LocationSeperator = () => <Seperator mt={15} />;
+export const LocationSeperator = (rule: ComponentProps<typeof Seperator>) => (
+  <Seperator mt={15} {...rule} />
+);
 
 const styles = StyleSheet.create({
   pictureName: { fontFamily: fonts.extrabold, fontSize: ResponsiveSize(28) },

@@ -56,6 +56,8 @@ const styles = StyleSheet.create({
   tile: {
     minHeight: 180,
     padding: spacing.screenPadding,
+    borderWidth: 1,
+    borderColor: 'rgba(255, 255, 255, 0.08)',
     borderRadius: 16,
     overflow: 'hidden',
     // The white texts can be read before the picture has come.
