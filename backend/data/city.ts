@@ -128,8 +128,8 @@ function nameVoucherScheme(groups: GroupRecord[], places: Map<number, Place>) {
   if (!group) return;
   const logo = (theme: string) => `logo/vyn-auckland/${theme}/drinks.png`;
   group.name = 'Vyn Auckland';
+  // The app doesn't darken this group's picture, so the logo stands on a plain ground.
   group.branding = {
-    hero_image: 'dining/vyn-auckland.png',
     logo_image: { dark_mode: logo('dark'), light_mode: logo('light') },
   };
 }
