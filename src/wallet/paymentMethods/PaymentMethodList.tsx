@@ -49,6 +49,7 @@ export function PaymentMethodItem({ method, onPress }: PaymentMethodItemProps) {
           ? `${accessibilityLabel}, default payment method`
           : accessibilityLabel
       }
+      accessibilityHint={hasActions ? 'Tap to view payment method options' : undefined}
       chevron={
         hasActions && <ChevronRightIcon testID="paymentMethodListItemChevron" fill={fontColor} />
       }
