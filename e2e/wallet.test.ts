@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
 import { type BackendControl, expect, test } from './app';
+import { followPayLink } from './payLink';
+import { pressUntil } from './pressUntil';
 
 test.use({
   permissions: ['geolocation', 'notifications'],
@@ -25,12 +27,10 @@ async function chooseCard(page: Page, name: string) {
   await expect(page.getByRole('combobox')).toHaveAccessibleName(`Payment Method, ${name}`);
 }
 
-/** A modal that is asked for within a second of the last one doesn't open. */
-const openCardMenu = (page: Page, lastFour: string) =>
-  expect(async () => {
-    await button(page, `ending in ${lastFour}`).click({ timeout: 1000 });
-    await expect(button(page, 'Remove')).toBeVisible({ timeout: 1000 });
-  }).toPass();
+async function openCardMenu(page: Page, lastFour: string) {
+  await expect(page.getByText('Cancel', { exact: true })).toBeHidden();
+  await pressUntil(() => button(page, `ending in ${lastFour}`).click(), button(page, 'Remove'));
+}
 
 test('a member buys cash with another card, once, and the wallet agrees with the books', async ({
   page,
@@ -64,6 +64,31 @@ test('a member buys cash with another card, once, and the wallet agrees with the
 
   await button(page, 'Start exploring locations').click();
   await expect(page.getByRole('tab', { name: 'Search' })).toHaveAttribute('aria-selected', 'true');
+});
+
+test('after a bill the wallet shows what the books have left, and what was earned', async ({
+  page,
+  backend,
+  openAs,
+}) => {
+  const wallet = { cash_balance: 25, accounts: (await booksOf(backend, 'ana')).accounts.slice(1) };
+  await backend.change({ members: { ana: { wallet, flags: { enable_async_payments: false } } } });
+  await openAs('ana', WALLET);
+  await expect(page.getByText('$54.60')).toBeVisible();
+  await followPayLink(page);
+  await button(page, 'Review transaction').click();
+  await page.getByRole('radio', { name: 'Apply All Savings' }).click();
+  await button(page, 'Pay $24.18').click();
+  await expect(page.getByText('Payment Successful')).toBeVisible();
+
+  const books = await booksOf(backend, 'ana');
+  expect(books).toMatchObject({ charges: [{ cents: 2418 }], unspent_savings: '13.10' });
+  expect(Number(books.cash_balance)).toBe(0);
+  await expect(page.getByText('Total Balance').locator('..')).toContainText('$30.35');
+
+  await page.reload();
+  await button(page, /^Savora Cash Back \$13\.10/).click();
+  await expect(page.getByText('+ $0.75')).toBeVisible();
 });
 
 for (const [fault, zip, cardRefusals] of [

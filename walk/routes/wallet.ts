@@ -6,12 +6,16 @@ export const wallet: Rows<WalletRoutes> = {
 
   Wallet: [
     { shows: 'Total Balance', steps: [{ see: '$154.10' }] },
-    { member: 'ben', shows: 'Add Payment Method' },
+    { member: 'ben', shows: 'Pay or Refer to Earn' },
   ],
 
   PaymentMethods: {
     shows: 'Linked cards',
-    steps: [{ see: 'Work ••••4444' }, { press: 'Add payment method' }, { see: 'Zip Code' }],
+    steps: [
+      { see: 'Work ••••4444' },
+      { press: 'Add payment method' },
+      { see: 'Bank Level Security' },
+    ],
   },
 
   ExpiringCredit: [
