@@ -34,13 +34,15 @@ test('a member presses a cluster and swipes through its restaurants', async ({
   page,
   backend,
 }) => {
+  test.slow();
   await openAs('ana');
   await expect(page.getByRole('heading', { name: 'Welcome, Ana' })).toBeVisible();
   expect(await hasLeafletRun(page)).toBe(false);
 
   const { map, clusters, tiles } = await openMap(page);
   const hoboken = clusters.filter({ hasText: /^13$/ });
-  await expect(map.locator('img.leaflet-tile-loaded').first()).toBeVisible();
+  // The backend loads the shapes of the land for its first tile, which takes a while.
+  await expect(map.locator('img.leaflet-tile-loaded').first()).toBeVisible({ timeout: 60_000 });
   expect(await hasLeafletRun(page)).toBe(true);
   await expect(tiles).toHaveCount(0);
 

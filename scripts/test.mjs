@@ -73,14 +73,14 @@ async function checkRoads() {
   countReport(report, ({ stats }) => [stats.expected, stats.unexpected + stats.flaky], succeeded);
 }
 
-console.log('Checking layout, types, rules and roads side by side ...');
+console.log('Checking layout, types and rules side by side, then the roads ...');
 await Promise.all([
   check('Layout and lint', (output) => run('biome', ['check', '--error-on-warnings'], output)),
   check('Types for the browser', (output) => run('tsc', ['-p', 'tsconfig.json'], output)),
   check('Types for phones', (output) => run('tsc', ['-p', 'tsconfig.phone.json'], output)),
   checkRules(),
-  checkRoads(),
 ]);
+await checkRoads();
 rmSync(scratch, { recursive: true });
 
 console.log(`\n${passed} passed, ${failed} failed`);

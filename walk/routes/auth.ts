@@ -1,6 +1,9 @@
 import type { AuthRoutes } from '@/shell/routes';
 import type { Rows } from '../row';
 
+// No sign-in is under way, so any answer would end these screens as expired.
+const unanswered = { path: '/api/v5/verifications/*', answer: 'none' } as const;
+
 export const auth: Rows<AuthRoutes> = {
   PhoneLogin: { member: null, shows: 'Sign in or sign up' },
 
@@ -10,16 +13,16 @@ export const auth: Rows<AuthRoutes> = {
 
   SNAVerification: {
     member: null,
-    faults: [{ path: '/api/v5/verifications/*', answer: 'none' }],
+    faults: [unanswered],
     params: () => ({ snaUrl: '/api/v5/verifications/sna/1' }),
     shows: 'Verifying your number',
   },
 
   OPTVerification: { member: null, shows: 'Enter verification code' },
 
-  SMSVerificationPolling: { member: null, shows: 'Waiting for your text' },
+  SMSVerificationPolling: { member: null, faults: [unanswered], shows: 'Waiting for your text' },
 
-  EmailVerificationPolling: { member: null, shows: 'Verify your email' },
+  EmailVerificationPolling: { member: null, faults: [unanswered], shows: 'Verify your email' },
 
   EmailConfirmation: { member: null, shows: 'Please enter your email' },
 
