@@ -181,21 +181,17 @@ test('the card that pays the plan stays', async ({ page, backend, openAs }) => {
   expect((await booksOf(backend, 'cleo')).cards).toHaveLength(1);
 });
 
-test('a member without a card is asked for one, and not again at the next start', async ({
+test('a member without a card is asked for one, and the wallet reminds them', async ({
   page,
   backend,
   openAs,
 }) => {
   await backend.change({ members: { ben: { flags: asList } } });
-  await page.clock.install();
   await openAs('ben');
   await expect(button(page, 'Skip')).toBeVisible();
 
   await page.reload();
   await expect(button(page, 'Missing payment method')).toBeVisible();
-  await page.waitForLoadState('networkidle');
-  await page.clock.runFor(3000);
-  await expect(page.getByRole('dialog')).toBeHidden();
 });
 
 test('a card without a zip code is asked about at the next start', async ({

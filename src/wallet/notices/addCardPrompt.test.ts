@@ -1,5 +1,9 @@
-import { expect, test } from 'vitest';
-import { isPromptDue, type PromptFacts } from './addCardPrompt';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { setClock } from '@/core/clock';
+import type { User } from '@/store/records/user';
+import { store } from '@/store/store';
+import { setUser } from '@/store/userSlice';
+import { isPromptDue, type PromptFacts, promptToAddCard } from './addCardPrompt';
 
 const at = (time: string) => Date.parse(`2026-03-05T${time}Z`);
 const usual: PromptFacts = {
@@ -24,4 +28,18 @@ test.each<[string, Partial<PromptFacts>, boolean]>([
   ['Google Pay has paid none yet', { hasGooglePay: true, billsPaid: 0 }, true],
 ])('%s', (_, facts, isDue) => {
   expect(isPromptDue({ ...usual, ...facts })).toBe(isDue);
+});
+
+test('the prompt remembers when it opened', async () => {
+  onTestFinished(() => setClock());
+  store.dispatch(setUser({ email: 'ben@savora.example' } as User));
+  const openModal = vi.fn();
+  const openings: number[] = [];
+  for (const time of ['10:00:00', '21:59:00', '22:00:00']) {
+    setClock(at(time));
+    promptToAddCard({ getOpenModals: () => [], openModal });
+    await new Promise(setImmediate);
+    openings.push(openModal.mock.calls.length);
+  }
+  expect(openings).toEqual([1, 1, 2]);
 });

@@ -32,20 +32,23 @@ export function isPromptDue({ time, lastPromptAt = 0, lastLinkAt = 0, ...facts }
 }
 
 /** Several screens may ask for it at once. */
-export const promptToAddCard = debounce(async (modals: ModalManager) => {
-  const hasGooglePay = device.platformName === 'android' && (await checkIsNativePaySupported());
-  const { user } = store.getState();
-  const isDue = isPromptDue({
-    time: now(),
-    lastPromptAt: getCachedValue<number>(LAST_PROMPT_KEY),
-    lastLinkAt: DEEP_LINK_TIME,
-    isAppActive: (appStateStore.current.status ?? 'active') === 'active',
-    hasEmail: Boolean(user.email),
-    isModalOpen: modals.getOpenModals().length > 0,
-    hasGooglePay,
-    billsPaid: user.stats?.billsPaidCount ?? 0,
-  });
-  if (!isDue) return;
-  setCachedValue(LAST_PROMPT_KEY, now());
-  modals.openModal('AddCard', { skippable: true });
-}, 1000);
+export const promptToAddCard = debounce(
+  async (modals: Pick<ModalManager, 'getOpenModals' | 'openModal'>) => {
+    const hasGooglePay = device.platformName === 'android' && (await checkIsNativePaySupported());
+    const { user } = store.getState();
+    const isDue = isPromptDue({
+      time: now(),
+      lastPromptAt: getCachedValue<number>(LAST_PROMPT_KEY),
+      lastLinkAt: DEEP_LINK_TIME,
+      isAppActive: (appStateStore.current.status ?? 'active') === 'active',
+      hasEmail: Boolean(user.email),
+      isModalOpen: modals.getOpenModals().length > 0,
+      hasGooglePay,
+      billsPaid: user.stats?.billsPaidCount ?? 0,
+    });
+    if (!isDue) return;
+    setCachedValue(LAST_PROMPT_KEY, now());
+    modals.openModal('AddCard', { skippable: true });
+  },
+  1000,
+);
