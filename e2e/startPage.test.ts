@@ -104,7 +104,7 @@ test.describe('the restaurant’s side', () => {
     await expect(page.getByText('The charge failed')).toBeVisible();
 
     await button(page, 'Sign in as Kim').click();
-    const banner = app.getByText('Your Noodle Republic order');
+    const banner = app.getByRole('button', { name: 'Your Noodle Republic order' });
     await expect(banner).toBeVisible();
     await button(waiting(page, 'Kim has a pickup'), 'Ready for pickup').click();
     await button(waiting(page, 'Kim has a pickup'), 'Picked up').click();
