@@ -46,7 +46,7 @@ export const FerncliffBadge = memo(({ width = SIZE, height = SIZE, ...svg }: Svg
         strokeWidth={2}
       />
       <Path d={card} stroke="#FFF" {...pen} />
-      <Text x={82} y={129} fill="#FFF" fontFamily={fonts.bold} fontSize={15}>
+      <Text x={90} y={129} fill="#FFF" fontFamily={fonts.bold} fontSize={15}>
         {'Ferncliff'}
       </Text>
     </Svg>
@@ -63,4 +63,4 @@ const pen = {
 const fern = 'M103.5 76V52M95.5 66l8 6 8-6M97 60.5l6.5 5 6.5-5M99 55.5l4.5 3.5 4.5-3.5';
 const bars = 'M80 94h47M62 160h83M62 175h58M62 190h70';
 const card =
-  'M59 118h13a2 2 0 0 1 2 2v8a2 2 0 0 1-2 2H59a2 2 0 0 1-2-2v-8a2 2 0 0 1 2-2zM57 122h17';
+  'M67 118h13a2 2 0 0 1 2 2v8a2 2 0 0 1-2 2H67a2 2 0 0 1-2-2v-8a2 2 0 0 1 2-2zM65 122h17';
