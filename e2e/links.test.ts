@@ -49,7 +49,7 @@ test.describe('the running app', () => {
       }),
     );
     await press('savora://pay?location=LUCIA&ticket=417');
-    await expect(app.getByRole('dialog', { name: 'Checkout' })).toBeVisible();
+    await expect(app.getByRole('dialog', { name: 'Review' })).toContainText('$50.00');
   });
 });
 
