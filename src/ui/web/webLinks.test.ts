@@ -4,12 +4,13 @@ import { config } from '@/core/config';
 import { linking } from '@/platform/internet/linking';
 import { webBrowser } from '@/platform/internet/webBrowser';
 import { telemetryCalls } from '@/platform/services/telemetry';
+import { systemAlert } from '@/platform/system/systemAlert';
 import type { User } from '@/store/records/user';
 import { Target, type TargetName } from '@/store/target';
 import { buildWebAppUrl, openWebBrowser, performModalAction } from './webLinks';
 
-const alert = vi.fn();
-vi.stubGlobal('alert', alert);
+vi.mock('@/platform/system/systemAlert');
+
 const open = vi.spyOn(webBrowser, 'open').mockResolvedValue();
 const openLink = vi.spyOn(linking, 'openLink').mockResolvedValue();
 const done = vi.fn();
@@ -64,8 +65,11 @@ test('a number is called, or shown where nothing can call', async () => {
   performModalAction(done, '+1 212 555 0100');
   expect(openLink).toHaveBeenCalledWith('tel:%2B1%20212%20555%200100');
   expect(done).toHaveBeenCalledOnce();
-  await vi.waitFor(() => expect(alert).toHaveBeenCalled());
-  expect(alert.mock.calls[0]?.[0]).toContain('Please call this number +1 212 555 0100 for help.');
+  await vi.waitFor(() => expect(systemAlert).toHaveBeenCalled());
+  expect(systemAlert).toHaveBeenCalledWith(
+    'Support',
+    'Please call this number +1 212 555 0100 for help.',
+  );
 });
 
 test.each<[TargetName, string, string]>([
