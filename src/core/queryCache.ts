@@ -96,6 +96,8 @@ export type PersistedQueryOptions<T> = {
   notifyOnChangeProps?: NotifyOnChangeProps;
   refetchOnMount?: boolean | 'always';
   staleTime?: number;
+  /** Leaves out what the caller doesn't read, so that a change of it draws nothing. */
+  select?: (data: T) => T;
   /** What is shown while there is no data. Read once. */
   initialState?: T;
 };
@@ -115,6 +117,7 @@ export function usePersistedQuery<T>(
     notifyOnChangeProps: options.notifyOnChangeProps,
     refetchOnMount: options.refetchOnMount,
     staleTime: options.staleTime,
+    select: options.select,
   });
   const { refetch } = query;
   // It stays the same function, for effects that start over with each new one.

@@ -37,7 +37,7 @@ export type OrderHistoryReply = {
 
 /** The member's online orders and tabs, newest first. */
 export type OrderList = {
-  lastUpdatedAt: number;
+  lastUpdatedAt?: number;
   orders: Transaction[];
   tabs: OpenTabTransaction[];
 };
@@ -79,9 +79,12 @@ export async function findOrder(id: RecordId): Promise<Transaction | undefined> 
   return findKnownOrder(id);
 }
 
-const none: OrderList = { lastUpdatedAt: 0, orders: [], tabs: [] };
+const none: OrderList = { orders: [], tabs: [] };
 
-type Options = Omit<PersistedQueryOptions<OrderList>, 'initialState'>;
+/** The time differs at each poll, also when nothing else does. */
+const withoutTime = ({ orders, tabs }: OrderList): OrderList => ({ orders, tabs });
+
+type Options = Omit<PersistedQueryOptions<OrderList>, 'initialState' | 'select'>;
 
 /**
  * All who call it share one list, which is read only while a member is signed in. The parts of it
@@ -91,6 +94,7 @@ export function useActiveOrders(options: Options = {}) {
   const isSignedIn = useSelector(({ user }) => Boolean(user.token));
   const { data, loading, update } = usePersistedQuery(ORDER_LIST_QUERY_KEY, fetchOrderList, {
     ...options,
+    select: withoutTime,
     disableInitialFetch: options.disableInitialFetch || !isSignedIn,
   });
   const { orders, tabs } = (isSignedIn && data) || none;
