@@ -59,3 +59,8 @@ test('a link that opens the app leaves a way back to the restaurants', async ({ 
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(page.getByRole('heading', { name: 'Welcome, Ana' })).toBeVisible();
 });
+
+test('a pay link that opens the app waits for its first catalog', async ({ openAs, page }) => {
+  await openAs('ana', `?link=${encodeURIComponent('savora://pay?location=LUCIA&ticket=417')}`);
+  await expect(page.getByRole('dialog', { name: 'Review' })).toContainText('$50.00');
+});

@@ -7,7 +7,7 @@ import { store } from '@/store/store';
 import { navigateToApp, navigateToHome, navigateToTab } from './appRoutes';
 import { firstValue } from './deepPath';
 import type { ArrivedLink, LinkedApp } from './linkedApp';
-import { answerTo, endsLink, requireConnection } from './linkWaits';
+import { answerTo, awaitHeartbeat, endsLink, requireConnection } from './linkWaits';
 import { followMapLink } from './mapLink';
 import { optInToNotifications } from './notificationLink';
 import { followRestaurantLink } from './restaurantLink';
@@ -172,7 +172,10 @@ async function followPayLink(link: ArrivedLink, app: LinkedApp): Promise<Arrived
   const ticketCode = read('ticket');
   const locationId =
     place && ticketCode ? await askForLocation(place, ticketCode) : sanitizeNumber(read('l'));
-  if (locationId === undefined || !selectLocation(store.getState(), locationId)) return link;
+  if (locationId === undefined) return link;
+  // A link that starts the app may come before its first catalog.
+  if (store.getState().brands.lastUpdatedAt === 0) await awaitHeartbeat({ forceStale: true });
+  if (!selectLocation(store.getState(), locationId)) return link;
 
   app.openModal('Pay', {
     locationId,
