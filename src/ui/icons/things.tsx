@@ -73,6 +73,24 @@ export const BookIcon = memo(
   }),
 );
 
+export const BookOpenIcon = memo(
+  icon({
+    size: [18, 15],
+    fill: colors.black,
+    reads: placed,
+    solid:
+      'M0 2.1c0-.5.3-.9.8-1.1C3.3.1 6 .2 8.2 1.7v13C6 13.4 3.6 13.1 1.2 13.7A1 1 0 0 1 0 12.8zM18 2.1v10.7a1 1 0 0 1-1.2.9c-2.4-.6-4.8-.3-7 1v-13C12 .2 14.7.1 17.2 1c.5.2.8.6.8 1.1z',
+  }),
+);
+
+export const MenuListViewIcon = icon({
+  size: [18, 15],
+  fill: 'currentColor',
+  solid: 'M.75 .75h2.5v2.5H.75zM.75 6.25h2.5v2.5H.75zM.75 11.75h2.5v2.5H.75z',
+  soft: 1.5,
+  lines: 'M7 2h10M7 7.5h10M7 13h10',
+});
+
 export const BuoyIcon = memo(
   icon({
     size: [20, 20],
