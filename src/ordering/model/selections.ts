@@ -8,8 +8,8 @@ export type ModifierSelection = {
   parentId: string;
   /** For each unit of the item. */
   quantity: number;
-  /** The choices in the option's own groups. */
-  modifiers?: GroupSelections;
+  /** The choices in the option's own groups, or the size of a size-priced option. */
+  modifiers?: GroupSelections | SizeSelectionIndex;
 };
 
 /** By the option's id. One that isn't chosen has no entry. */
@@ -20,3 +20,6 @@ export type GroupSelections = Record<string, OptionSelections>;
 
 /** By the portion's id. */
 export type PortionSelections = Record<string, GroupSelections>;
+
+/** How a size-priced option keeps its size: by the size's id, a record that holds that size alone. */
+export type SizeSelectionIndex = Record<string, OptionSelections>;

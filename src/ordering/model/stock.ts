@@ -38,6 +38,12 @@ export const getMenuItemsUsedByItemOrder = ({
     ...linkedItems(modifiers).map(([itemId, units]): Count => [itemId, units * quantity]),
   ]);
 
+/** What the lines leave of a menu's stock. */
+export const stockAfter = (stock: StockMap, lines: Line[]): ItemCounts =>
+  lines
+    .map(getMenuItemsUsedByItemOrder)
+    .reduce(calculateRemainingStock, convertMenuItemAvailabilityToStockRemaining(stock));
+
 function linkedItems(selections: GroupSelections = {}): Count[] {
   return Object.values(selections)
     .flatMap((group) => Object.values(group))

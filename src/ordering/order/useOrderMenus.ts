@@ -1,0 +1,82 @@
+import { useQuery } from '@tanstack/react-query';
+import type { DateTime } from 'luxon';
+import { useEffect, useLayoutEffect, useMemo, useReducer } from 'react';
+import { now } from '@/core/clock';
+import type { Location } from '@/domain/entities';
+import { MENU_MODIFIER_REGISTRY } from '../model/modifierRegistry';
+import type { ModifierGroups } from '../model/orderMenu';
+import { convertFeed } from '../model/orderMenuData';
+import { orderMenuQuery } from '../model/orderMenuQuery';
+import { stockAfter } from '../model/stock';
+import {
+  findMenuItem,
+  selectCurrentMenu,
+  selectOffering,
+  selectPrunedItems,
+} from './orderSelectors';
+import type { Order } from './orderState';
+
+/**
+ * The location's menus and hours, as they apply to the order. What it gives keeps its identity while
+ * only the draft ticket or the way of paying changes, so that the menu's rows needn't be drawn again.
+ */
+export function useOrderMenus(
+  { state: { locationId, isDelivery }, requestedPickupDate, currentMenuId, items }: Order,
+  location: Location | undefined,
+  setCurrentMenu: (posId: string) => void,
+) {
+  const { data: feed, isLoading } = useQuery({
+    ...orderMenuQuery(locationId),
+    enabled: location?.integratedOrderingSupported ?? true,
+  });
+  useRegistered(feed && (convertFeed(feed).menus[0]?.modifiers ?? noGroups));
+
+  const minute = useCurrentMinute();
+  const deliverySupported = location?.deliverySupported ?? false;
+  const offering = useMemo(
+    () => selectOffering(feed, { isDelivery, requestedPickupDate, deliverySupported }, minute),
+    [feed, isDelivery, requestedPickupDate, deliverySupported, minute],
+  );
+  const { availableMenus } = offering;
+
+  const menu = selectCurrentMenu(availableMenus, currentMenuId);
+  // The menu that the member reads stays, also when its hours end meanwhile.
+  useEffect(() => {
+    if (menu && currentMenuId === undefined) setCurrentMenu(menu.posId);
+  }, [menu, currentMenuId, setCurrentMenu]);
+
+  const ofBasket = useMemo(
+    () => ({
+      menuItemsRemaining: stockAfter(menu?.itemAvailability ?? {}, items),
+      getMenuItem: (menuId: string, categoryId: string, itemId: string) =>
+        findMenuItem(availableMenus, menuId, categoryId, itemId),
+      getPrunedItems: (moment: DateTime) => selectPrunedItems(availableMenus, items, moment),
+    }),
+    [availableMenus, menu, items],
+  );
+
+  return { ...offering, ...ofBasket, menu, isMenuLoading: isLoading };
+}
+
+const noGroups: ModifierGroups = {};
+
+function useRegistered(groups: ModifierGroups | undefined) {
+  useLayoutEffect(() => {
+    MENU_MODIFIER_REGISTRY.current = groups;
+    return () => {
+      if (MENU_MODIFIER_REGISTRY.current === groups) MENU_MODIFIER_REGISTRY.current = undefined;
+    };
+  }, [groups]);
+}
+
+const MINUTE = 60_000;
+
+/** When the present minute began. Hours and prices change by the minute, also on a screen at rest. */
+function useCurrentMinute(): number {
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  useEffect(() => {
+    const timer = setTimeout(redraw, MINUTE - (now() % MINUTE));
+    return () => clearTimeout(timer);
+  });
+  return now() - (now() % MINUTE);
+}
