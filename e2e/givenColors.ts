@@ -32,6 +32,7 @@ const givenColors: Record<string, GivenColor> = {
   'the mark of the default address, in the edition’s accent': { color: '#EEB804' },
   'the details of what a payment saved and earned': { color: '#909090' },
   'the counter of credit back': { color: colors.teal },
+  'the second line of a promotion’s banner': { color: colors.lightGrey, ground: colors.borderBlue },
   'red buttons and banners': { color: colors.white, ground: colors.red },
   'green buttons and banners': { color: colors.white, ground: colors.green },
   'chosen options, and the banner of an order': { color: colors.white, ground: colors.borderBlue },

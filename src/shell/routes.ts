@@ -145,6 +145,14 @@ export type ExploreRouteParams = {
   welcomeBackVariant?: string;
 };
 
+/** The map gives all three. The home tab gives only a setter, which opens the map. */
+export type ExploreSearchParams = {
+  /** The search that the map shows. */
+  searchConfig?: SearchConfig;
+  setSearchConfig?: (config: SearchConfig) => void;
+  mapRef?: RefObject<Pick<MapHandle, 'animateToRegion'> | null>;
+};
+
 /** The first tab is "Discovery" or "Wallet", as the features decide. */
 export type TabRoutes = {
   Discovery: NavigatorScreenParams<WalletRoutes> | undefined;
@@ -153,11 +161,7 @@ export type TabRoutes = {
   Gifting: { giftCode?: string; invalidGiftCode?: boolean } | undefined;
   History: { isSettingsMode?: boolean } | undefined;
   Explore: ExploreRouteParams | undefined;
-  ExploreSearch: {
-    searchConfig: SearchConfig;
-    setSearchConfig: (config: SearchConfig) => void;
-    mapRef: RefObject<Pick<MapHandle, 'animateToRegion'> | null>;
-  };
+  ExploreSearch: ExploreSearchParams | undefined;
 };
 
 /** The stack inside the first tab. */

@@ -23,6 +23,9 @@ const focus = (view: unknown) => {
 let coveredPlace: Element | null = null;
 
 export const screenReader: ScreenReader = {
+  // A browser doesn't tell.
+  isOn: async () => false,
+  onChange: () => () => {},
   announce(text) {
     if (inBrowser) liveRegion().textContent = text;
   },

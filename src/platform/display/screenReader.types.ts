@@ -1,4 +1,7 @@
 export type ScreenReader = {
+  isOn(): Promise<boolean>;
+  /** Tells when it is switched on or off. The result ends that. */
+  onChange(listener: () => void): () => void;
   announce(text: string): void;
   /** Goes to a view, unless the member has meanwhile gone to something beside it. */
   focus(view: unknown): void;

@@ -279,6 +279,15 @@ export const PhoneIcon = memo(
   }),
 );
 
+/** Two sliders. */
+export const FilterIcon = icon({
+  size: [14, 14],
+  fill: '#FFF',
+  lines:
+    'M1 3.5h1.5M7 3.5h6M2.6 3.5a2.1 2.1 0 1 1 4.2 0 2.1 2.1 0 0 1-4.2 0zM1 10.5h6M11.5 10.5H13M7.2 10.5a2.1 2.1 0 1 1 4.2 0 2.1 2.1 0 0 1-4.2 0z',
+  weight: 1.5,
+});
+
 export const SearchIcon = icon({
   size: [20, 20],
   fill: '#FFF',

@@ -1,0 +1,34 @@
+import { useCallback, useEffect, useState } from 'react';
+import type { LayoutRectangle } from 'react-native';
+import { deepEqual } from '@/core/equality';
+import type { ScreenNavigation } from '@/shell/routes';
+
+type Arrival = { welcomeBackVariant?: string; navigation: Pick<ScreenNavigation, 'setParams'> };
+
+/** Points out the rating chip to a member who was welcomed back with highly rated restaurants. */
+export function useRatingCoachmark({ welcomeBackVariant, navigation }: Arrival) {
+  const [showRatingCoachmark, setShown] = useState(false);
+  const [ratingChipRect, setRect] = useState<LayoutRectangle>();
+
+  useEffect(() => {
+    if (welcomeBackVariant !== 'highlyRated') return;
+    setShown(true);
+    navigation.setParams({ welcomeBackVariant: undefined });
+  }, [welcomeBackVariant, navigation]);
+
+  const keepRect = useCallback(
+    (rect: LayoutRectangle) => setRect((known) => (deepEqual(known, rect) ? known : rect)),
+    [],
+  );
+
+  return {
+    showRatingCoachmark,
+    ratingChipRect,
+    // The chip is measured only while somebody points at it.
+    onRatingChipLayout: showRatingCoachmark ? keepRect : undefined,
+    onDismiss() {
+      setShown(false);
+      setRect(undefined);
+    },
+  };
+}
