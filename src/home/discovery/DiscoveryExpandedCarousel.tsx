@@ -1,20 +1,32 @@
-import { useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Location } from '@/domain/entities';
 import { countLabel } from '@/domain/labels';
 import { useLocationIdsNearUser } from '@/domain/position/proximityHooks';
 import { Overlay } from '@/shell/overlayLayer';
-import { IconButton } from '@/ui/buttons/IconButton';
-import { CrossIcon } from '@/ui/icons/marks';
-import { spacing, useTheme } from '@/ui/theme';
-import { BlockTitle, InfoText, SubText } from '@/ui/typography';
-import { useBackPress } from '@/ui/useBackPress';
+import { SCREEN_HEIGHT, spacing, TAB_BAR_HEIGHT, useTheme } from '@/ui/theme';
 import type { CarouselTile } from '../feed/carouselTiles';
-import type { DayPartType } from '../feed/dayParts';
+import {
+  buildFeaturedFilterLookup,
+  buildOrderedFeaturedFilters,
+  type DayPartType,
+  type FeaturedFilter,
+  type FeaturedFilterType,
+} from '../feed/dayParts';
+import {
+  FeaturedFilterLabel,
+  FeaturedFilterPill,
+  FeaturedFilterRow,
+} from '../feed/featuredFilters';
+import { SearchResultsHeader } from '../SearchResultsHeader';
+import { UNIVERSAL_HEADER_HEIGHT } from '../UniversalHeader';
 import { DayPartFilters } from './DayPartFilters';
 import { LocationDiscoveryTile } from './DiscoveryTile';
+import { useCountAsExpanded } from './expandedCarousels';
+import { expandedTiles } from './expandedTiles';
+import { OverlayContainer } from './OverlayContainer';
 import { openRestaurant } from './openRestaurant';
-import { usePacedTiles } from './usePacedTiles';
+import { useHomeTabPress } from './useHomeTabPress';
 
 type ExpandedCarouselProps = {
   name: string;
@@ -22,28 +34,59 @@ type ExpandedCarouselProps = {
   tiles: CarouselTile[];
   initialFilter?: DayPartType;
   showDayPartFilter?: boolean;
+  /** It has the featured pills in place of the day parts, and the order of popularity. */
+  isFeaturedRail?: boolean;
+  initialFeaturedFilter?: FeaturedFilterType;
+  popularityScoreVariant?: string;
   expandedContainerStyle?: StyleProp<ViewStyle>;
+  /** Header and filters stay above the list, and the overlay reaches the screen's lower edge. */
+  stickyFilters?: boolean;
   onNavigate?: () => void;
   closeOverlay: () => void;
 };
 
 const NEARBY_MILES = 30;
+const TILE_HEIGHT = 285;
+const TILES_IN_VIEW = Math.ceil(
+  (SCREEN_HEIGHT - UNIVERSAL_HEADER_HEIGHT - TAB_BAR_HEIGHT) / TILE_HEIGHT,
+);
 
 /** All tiles of a rail, one below the other, over the screen. */
 export function DiscoveryExpandedCarousel(props: ExpandedCarouselProps) {
-  const { name, type, tiles, closeOverlay } = props;
-  const { backgroundColor, fontColor, insets } = useTheme();
+  const { name, type, tiles, isFeaturedRail, stickyFilters, closeOverlay } = props;
+  const { insets } = useTheme();
+  const list = useRef<FlatList<CarouselTile>>(null);
+  const scrolled = useRef(0);
   const [dayPart, setDayPart] = useState(props.initialFilter);
-  const shown = usePacedTiles(tiles, dayPart);
+  const [featured, setFeatured] = useState(props.initialFeaturedFilter ?? 'popular');
+
+  const pills = useMemo(
+    () => buildOrderedFeaturedFilters(buildFeaturedFilterLookup(tiles)),
+    [tiles],
+  );
+  if (featured !== 'popular' && !pills.some((pill) => pill.type === featured))
+    setFeatured('popular');
+
+  const filter = isFeaturedRail ? featured : dayPart;
+  const shown = useMemo(
+    () => expandedTiles(tiles, filter, props.popularityScoreVariant),
+    [tiles, filter, props.popularityScoreVariant],
+  );
   const nearbyIds = useLocationIdsNearUser({ miles: NEARBY_MILES });
   const nearby = shown.filter(
     ({ location }) => type === 'similarNearby' || nearbyIds.includes(location.id),
   );
 
-  useBackPress(() => {
-    closeOverlay();
-    return true;
+  useCountAsExpanded();
+  useHomeTabPress(() => {
+    if (scrolled.current > 0) list.current?.scrollToOffset({ offset: 0, animated: true });
+    else closeOverlay();
   });
+
+  function choosePill(chosen: FeaturedFilterType) {
+    setFeatured(chosen);
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  }
 
   function open(location: Location) {
     props.onNavigate?.();
@@ -51,24 +94,33 @@ export function DiscoveryExpandedCarousel(props: ExpandedCarouselProps) {
     openRestaurant(location);
   }
 
-  const ground = { backgroundColor, paddingTop: insets.top };
+  const header = (
+    <View style={stickyFilters && { paddingTop: insets.top, gap: 2 }}>
+      <SearchResultsHeader
+        tagLine="VIEW ALL"
+        searchQuery={name}
+        description={`${countLabel(nearby.length, 'location')} nearby`}
+        onClose={closeOverlay}
+        style={styles.borderless}
+      />
+      {isFeaturedRail ? (
+        <FeaturedPills pills={pills} value={featured} onPress={choosePill} />
+      ) : (
+        props.showDayPartFilter && (
+          <DayPartFilters tiles={tiles} value={dayPart} onPress={setDayPart} />
+        )
+      )}
+    </View>
+  );
   return (
     <Overlay>
-      <View style={[StyleSheet.absoluteFill, ground, props.expandedContainerStyle]}>
-        <View style={styles.header}>
-          <View style={styles.titles}>
-            <SubText color="secondaryTextColor">VIEW ALL</SubText>
-            <BlockTitle accessibilityRole="header">{name}</BlockTitle>
-            <InfoText>{`${countLabel(nearby.length, 'location')} nearby`}</InfoText>
-          </View>
-          <IconButton size={16} accessibilityLabel="Close" onPress={closeOverlay}>
-            <CrossIcon width={16} height={16} fill={fontColor} />
-          </IconButton>
-        </View>
-        {props.showDayPartFilter && (
-          <DayPartFilters tiles={tiles} value={dayPart} onPress={setDayPart} />
-        )}
+      <OverlayContainer
+        closeOverlay={closeOverlay}
+        style={[!stickyFilters && styles.aboveTabBar, props.expandedContainerStyle]}
+      >
+        {stickyFilters && header}
         <FlatList
+          ref={list}
           data={shown}
           keyExtractor={({ location }) => `expanded-carousel-${location.id}`}
           renderItem={({ item }) => (
@@ -78,16 +130,41 @@ export function DiscoveryExpandedCarousel(props: ExpandedCarouselProps) {
               style={styles.tile}
             />
           )}
-          initialNumToRender={3}
+          ListHeaderComponent={stickyFilters ? undefined : header}
+          // A browser doesn't tell when a scroll comes to rest.
+          onScroll={({ nativeEvent }) => {
+            scrolled.current = nativeEvent.contentOffset.y;
+          }}
+          initialNumToRender={TILES_IN_VIEW}
           windowSize={5}
+          nestedScrollEnabled
+          contentContainerStyle={stickyFilters && styles.end}
         />
-      </View>
+      </OverlayContainer>
     </Overlay>
   );
 }
 
+type PillsProps = {
+  pills: FeaturedFilter[];
+  value: FeaturedFilterType;
+  onPress: (type: FeaturedFilterType) => void;
+};
+
+const FeaturedPills = ({ pills, value, onPress }: PillsProps) => (
+  <FeaturedFilterRow style={styles.pills}>
+    {pills.map(({ type, label }) => (
+      <FeaturedFilterPill key={type} active={type === value} onPress={() => onPress(type)}>
+        <FeaturedFilterLabel active={type === value}>{label}</FeaturedFilterLabel>
+      </FeaturedFilterPill>
+    ))}
+  </FeaturedFilterRow>
+);
+
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: spacing.screenPadding },
-  titles: { flex: 1, gap: 6 },
+  aboveTabBar: { paddingBottom: TAB_BAR_HEIGHT - 2 },
+  borderless: { borderTopWidth: 0, borderBottomWidth: 0 },
+  pills: { marginBottom: 14 },
   tile: { marginHorizontal: spacing.screenPadding, marginBottom: 24 },
+  end: { paddingBottom: 24 },
 });
