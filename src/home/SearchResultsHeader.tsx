@@ -62,5 +62,11 @@ const styles = StyleSheet.create({
   texts: { flexShrink: 1, gap: 6 },
   tagLine: { fontFamily: fonts.bold },
   details: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  close: { width: 32, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
+  close: {
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

@@ -1,4 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { DiscoveryScreen } from '@/home/legacy/DiscoveryScreen';
 import { RestaurantsScreen } from '@/home/RestaurantsScreen';
 import type { WalletRoutes } from '@/shell/routes';
 import { useFeature } from '@/store/features';
@@ -14,7 +15,7 @@ const Stack = createNativeStackNavigator<WalletRoutes>();
 
 /** The first tab. */
 export function WalletStack() {
-  const { discovery } = useFeature();
+  const { discovery, newExploreScreen } = useFeature();
   return (
     <Stack.Navigator
       screenOptions={stackOptions}
@@ -22,7 +23,10 @@ export function WalletStack() {
       UNSTABLE_router={sharedRouter}
     >
       {discovery.active && (
-        <Stack.Screen name="DiscoveryIndex" getComponent={() => RestaurantsScreen} />
+        <Stack.Screen
+          name="DiscoveryIndex"
+          getComponent={() => (newExploreScreen.active ? RestaurantsScreen : DiscoveryScreen)}
+        />
       )}
       <Stack.Screen
         name="Wallet"

@@ -43,8 +43,6 @@ export type NewsTileProps = ViewProps & {
   hideBorder?: boolean;
 };
 
-
-
 /** A logo beside a few lines, in the form of the stack that it lies in. */
 export const NewsTile = (props: NewsTileProps) =>
   useNewsFeedVariant() === 'newExplore' ? (

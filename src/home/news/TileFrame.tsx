@@ -1,10 +1,6 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useTheme } from '@/ui/theme';
-import {
-  getStackTileHeight,
-  type NewsFeedVariant,
-  STACK_TILE_WIDTH,
-} from './stackLayout';
+import { getStackTileHeight, type NewsFeedVariant, STACK_TILE_WIDTH } from './stackLayout';
 
 type TileFrameProps = ViewProps & { variant: NewsFeedVariant; hideBorder?: boolean };
 

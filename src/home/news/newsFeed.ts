@@ -4,8 +4,7 @@ import type { Reward } from '@/funds/offers/reward';
 import type { PromoTile } from '@/gifting/promoTiles';
 import type { Offer } from '@/store/records/wallet';
 import type { TargetName } from '@/store/target';
-
-export type Promo = PurchasePromo | PromoTile;
+import type { Promo } from './useOpenPromo';
 
 type Subject =
   | { kind: 'howToPay' | 'introToSavora' | 'email-verification' | 'wifi-available' }

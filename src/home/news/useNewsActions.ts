@@ -1,15 +1,14 @@
 import { EMAIL_VERIFICATION_ALERT } from '@/auth/verification/emailVerificationAlert';
 import { useTracking } from '@/core/events/tracking';
-import { getCashBalance, useSettings } from '@/domain/storeHooks';
 import { useMarketingPromos } from '@/funds/cash/marketingPromos';
 import { usePromos } from '@/gifting/promoTiles';
-import { useDeepLink } from '@/shell/deepLinks';
 import { useLocationAlert } from '@/shell/permissions/locationAlerts';
 import { useNavigation } from '@/shell/useNavigation';
 import { useNetworkAlert } from '@/ui/alert/networkAlert';
 import { useAlert } from '@/ui/alert/useAlert';
 import { useModal } from '@/ui/modals/useModal';
 import type { News } from './newsFeed';
+import { useOpenPromo } from './useOpenPromo';
 
 export function useNewsActions() {
   const navigation = useNavigation();
@@ -18,7 +17,7 @@ export function useNewsActions() {
   const { showNetworkHelpAlert, showRecommendedNetworkAlert } = useNetworkAlert();
   const { showRequestPrompt } = useLocationAlert();
   const { log } = useTracking();
-  const openPromo = usePromoAction();
+  const openPromo = useOpenPromo();
   const { update: updateMarketingPromos } = useMarketingPromos();
   const { updatePromos } = usePromos();
 

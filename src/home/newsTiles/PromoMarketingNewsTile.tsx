@@ -5,7 +5,7 @@ import { PromoType } from '@/funds/cash/promoType';
 import { DollarPolygonIcon, GiftingPolygonIcon } from '@/ui/icons/money';
 import { ResponsiveSize } from '@/ui/theme/responsive';
 import { logoBox, NewsTile } from '../news/NewsTile';
-import type { Promo } from '../news/newsFeed';
+import type { Promo } from '../news/useOpenPromo';
 
 type PromoTileProps = { tileInfo: Promo; onPromoEnds: () => void };
 

@@ -32,11 +32,11 @@ function describe(referral: ReferralDetails) {
   const { referredDiscount, kickbackAmount } = referral;
   if (referral.hasSpecialReferralOffer)
     return (
-      <>
+      <Text>
         {`Give ${referredDiscount}, \nGet `}
         <Text style={styles.usual}>{formatCurrency(DEFAULT_REFERRAL_AMOUNT, false)}</Text>
         {` ${kickbackAmount} On Us!`}
-      </>
+      </Text>
     );
   return referral.getsKickback
     ? `Give ${referredDiscount}, Get ${kickbackAmount} \nRefer a friend!`
