@@ -24,6 +24,7 @@ export const config: Configuration = {
   GOOGLE_PAY_TEST_ENV: process.env.EXPO_PUBLIC_GOOGLE_PAY_TEST_ENV,
   ENABLE_NETWORK_CONFIG: process.env.EXPO_PUBLIC_ENABLE_NETWORK_CONFIG,
   SUPPORT_EMAIL: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@savora.example',
+  WEBSITE: process.env.EXPO_PUBLIC_WEBSITE || 'https://www.savora.example',
   POLICIES_PAGE: process.env.EXPO_PUBLIC_POLICIES_PAGE || 'https://www.savora.example/policies',
   POS_SHORT_LINK_PREFIX:
     process.env.EXPO_PUBLIC_POS_SHORT_LINK_PREFIX || 'https://short.register.example/',

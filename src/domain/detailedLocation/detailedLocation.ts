@@ -77,6 +77,12 @@ export type BrandExperience = {
   projectLocationIds: number[];
 };
 
+export const isDetailedLocation = (location: Location | undefined): location is DetailedLocation =>
+  location !== undefined && 'getOpeningHours' in location;
+
+export const hasOpeningHours = (location: Location | undefined): location is DetailedLocation =>
+  isDetailedLocation(location) && location.openingHours.length > 0;
+
 export const convertDetailedBrand = (
   record: DetailedLocationReply['brand'],
   existing: Brand,
