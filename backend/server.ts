@@ -20,6 +20,7 @@ import { addHistoryRoutes } from './routes/history';
 import { addMapTileRoutes } from './routes/mapTiles';
 import { addMemberRoutes } from './routes/member';
 import { addOrderMenuRoutes } from './routes/orderMenus';
+import { addOrderRoutes } from './routes/orders';
 import { addPaymentRoutes } from './routes/payments';
 import { addPlaceRoutes } from './routes/places';
 import { addPlanRoutes } from './routes/plans';
@@ -96,6 +97,7 @@ export function createBackend({
   addPushRoutes(app, backend);
   addAddressRoutes(app, backend);
   addOrderMenuRoutes(app, backend);
+  addOrderRoutes(app, backend);
   addRewardRoutes(app, backend);
   addGiftRoutes(app, backend);
   addReferralRoutes(app, backend);

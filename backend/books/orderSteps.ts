@@ -1,6 +1,22 @@
 // An order's way from the kitchen to the member, as its entry in the history tells it.
 import type { HistoryRecord } from './ledger';
 
+export const PICKUP_STEPS = [
+  'Order placed',
+  'Preparing your order',
+  'Ready for pickup',
+  'Picked up',
+];
+export const DELIVERY_STEPS = [
+  'Order placed',
+  'Preparing your order',
+  'Out for delivery',
+  'Delivered',
+];
+
+export const steps = (labels: string[], finished: number) =>
+  labels.map((label, index) => ({ label, finished: index < finished }));
+
 /** Nothing for an order that has arrived or failed, and for any other entry. */
 export function nextStepOf({ order, delivery_request }: HistoryRecord) {
   if (delivery_request?.config?.status === 'failed') return undefined;

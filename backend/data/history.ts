@@ -2,17 +2,12 @@ import type { LineItemRecord } from '@/payment/bill/billParts';
 import type { TicketRecord } from '@/payment/bill/transformTicket';
 import type { TransactionRecord } from '@/payment/history/transactionRecord';
 import { cents, dollars } from '../books/ledger';
+import { DELIVERY_STEPS, PICKUP_STEPS, steps } from '../books/orderSteps';
 import type { Restaurants } from './city';
 import { firstPlaceOf, giftCode, restaurantOnReceipt } from './receipts';
 
 const MINUTE = 60_000;
 const DAY = 1440;
-
-const PICKUP_STEPS = ['Order placed', 'Preparing your order', 'Ready for pickup', 'Picked up'];
-const DELIVERY_STEPS = ['Order placed', 'Preparing your order', 'Out for delivery', 'Delivered'];
-
-const steps = (labels: string[], finished: number) =>
-  labels.map((label, index) => ({ label, finished: index < finished }));
 
 const line = (quantity: number, name: string, price: number, modifiers?: LineItemRecord[]) => ({
   name,

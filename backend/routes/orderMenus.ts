@@ -1,11 +1,12 @@
 import type { Hono } from 'hono';
 import type { CategoryRecord, OrderMenuFeed, OrderMenuReply } from '@/ordering/model/menuFeed';
 import { placeOf } from '../books/register';
+import { stockAt } from '../books/stock';
 import type { Place } from '../data/city';
 import { numbered } from '../data/ordering/menuParts';
 import { groups } from '../data/ordering/modifierGroups';
 import { orderingHoursOf, PREP_TIME, takesOrdersInApp } from '../data/ordering/orderingHours';
-import { menusOf, usualStock } from '../data/ordering/orderMenus';
+import { menusOf } from '../data/ordering/orderMenus';
 import type { Backend } from '../state';
 import { forMember, refuse } from './replies';
 
@@ -46,7 +47,7 @@ function feedOf(backend: Backend, place: Place, origin: string): OrderMenuFeed {
       modifiers: numbered(Object.values(groups)),
       time_zone: place.city.timezone,
     },
-    availability: { ...usualStock, ...backend.state.stock[place.record.id] },
+    availability: stockAt(backend, place),
     ...orderingHoursOf(place, backend.now()),
     takeout_prep_time: PREP_TIME,
   };

@@ -1,0 +1,65 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, type ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { renderHook } from '@/core/hooks/renderHook';
+import { queryClient } from '@/core/queryCache';
+import { getUserAddresses } from '@/domain/member/currentUser';
+import { selectLocation } from '@/domain/selectors';
+import type { BasketLine } from '@/ordering/model/basketLine';
+import { CurrentOrderContext } from '@/ordering/order/CurrentOrderProvider';
+import type { NestedModifierRequest } from '@/ordering/order/orderPages';
+import { type CurrentOrder, useOnlineOrdering } from '@/ordering/order/useOnlineOrdering';
+import { store } from '@/store/store';
+import { updateUser } from '@/store/userSlice';
+import { finish, pass } from './inProcess';
+
+/** Takes orders at any hour, and delivers. */
+export const OLIVE_AND_THYME = 10_020;
+
+const inApp = (probe: ReactNode) => (
+  <Provider store={store}>
+    <QueryClientProvider client={queryClient}>{probe}</QueryClientProvider>
+  </Provider>
+);
+
+/** Does something to a screen, and lets the answers come. */
+export async function doing(step: () => unknown, milliseconds = 1000) {
+  await act(async () => void step());
+  await act(() => pass(milliseconds));
+}
+
+/** For a test in Node: the signed-in member's order, once its menu is there. */
+export async function openOrder(locationId = OLIVE_AND_THYME) {
+  const addresses = await finish(getUserAddresses());
+  store.dispatch(updateUser({ addresses }));
+  const brand = selectLocation(store.getState(), locationId)?.getBrand();
+  const place = { locationId, brandSlug: brand?.slug, groupSlug: brand?.getGroup()?.slug };
+  const { latest, unmount } = renderHook(useOnlineOrdering, place, inApp);
+  await act(() => pass(1000));
+  return { order: latest, unmount };
+}
+
+/** A hook inside one of the order's pages. */
+export const insideOrder = <Result,>(
+  order: CurrentOrder,
+  useHook: () => Result,
+  openNestedModifierConfig: (request: NestedModifierRequest) => void = () => {},
+) =>
+  renderHook(useHook, undefined, (probe) => (
+    <CurrentOrderContext value={{ order, openNestedModifierConfig }}>{probe}</CurrentOrderContext>
+  )).latest;
+
+/** A line without choices. */
+export const lineOf = (menuItemId: string, more: Partial<BasketLine> = {}): BasketLine => ({
+  id: menuItemId,
+  hash: menuItemId,
+  menuId: 'all-day',
+  categoryId: 'sides',
+  menuItemId,
+  name: menuItemId,
+  quantity: 1,
+  price: 5,
+  portions: {},
+  modifiers: {},
+  ...more,
+});
