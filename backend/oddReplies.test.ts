@@ -50,6 +50,11 @@ import {
 } from '@/payment/transaction/paymentCalls';
 import { toPaymentRequest } from '@/payment/transaction/paymentRequest';
 import { redemptionSuccessToPaymentResponse } from '@/payment/transaction/paymentResponse';
+import {
+  fetchLocationMenu,
+  fetchMenuHighlights,
+  searchLocationMenu,
+} from '@/restaurant/menu/menuQueries';
 import { setupStore, store, syncStore } from '@/store/store';
 import { getLatestEnterpriseConfig } from '@/ui/enterprises/enterprisesCache';
 import { prefetchLoadingScreens } from '@/ui/loadingOverlay/loadingScreens';
@@ -64,6 +69,8 @@ import { openBackend } from './state';
 vi.mock('@/ui/Image', () => ({ prefetchImages: async () => true }));
 
 type Row = [name: string, read: () => Promise<unknown>, requiredFields?: string[]];
+
+const menuFields = ['menus', 'menus.*', 'menus.*.categories'];
 
 /**
  * Every read of the app, and the fields without which it fails as a whole. Each field of each
@@ -161,6 +168,9 @@ const reads: Row[] = [
       ]),
     ],
   ],
+  ['menus', () => readMenus(fetchLocationMenu(10_020)), menuFields],
+  ['a search of menus', () => readMenus(searchLocationMenu(10_020, 'lemon')), menuFields],
+  ['a menu’s highlights', () => readMenus(fetchMenuHighlights(10_020)), ['items']],
   ['the edition', readEdition],
   ['a payment’s trace', readTraces, ['transactions']],
   ['the loading picture', prefetchLoadingScreens],
@@ -214,6 +224,10 @@ async function readOrderMenu() {
   }));
   return { menus: listed, hours, timezone, prepTime };
 }
+
+/** Dietary tags are carried along as they come: no screen reads them. */
+const readMenus = async (read: Promise<unknown>) =>
+  JSON.parse(JSON.stringify(await read, (key, value) => (key === 'dietaryTags' ? [] : value)));
 
 async function readTraces() {
   const search = historySearch({ kind: 'bill', locationId: 1 }, [], () => {});

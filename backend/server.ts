@@ -19,6 +19,7 @@ import { addGiftRoutes } from './routes/gifts';
 import { addHistoryRoutes } from './routes/history';
 import { addMapTileRoutes } from './routes/mapTiles';
 import { addMemberRoutes } from './routes/member';
+import { addMenuRoutes } from './routes/menus';
 import { addOrderMenuRoutes } from './routes/orderMenus';
 import { addOrderRoutes } from './routes/orders';
 import { addPaymentRoutes } from './routes/payments';
@@ -96,6 +97,7 @@ export function createBackend({
   addSurveyRoutes(app, backend);
   addPushRoutes(app, backend);
   addAddressRoutes(app, backend);
+  addMenuRoutes(app, backend);
   addOrderMenuRoutes(app, backend);
   addOrderRoutes(app, backend);
   addRewardRoutes(app, backend);

@@ -4,6 +4,7 @@ import { createRandom } from '../random';
 import type { Place, Restaurants } from './city';
 import { cuisines } from './cuisines';
 import { weekOf } from './hours';
+import { menuLinksAt } from './menus/locationMenus';
 import { guideTags } from './tags';
 
 const DAY = 86_400_000;
@@ -35,12 +36,7 @@ export function detailsOf(place: Place, time: number): DetailedLocationReply {
         new_discovery: record.review_count === 0,
       },
       checks_paid: random.integer(0, 5000),
-      menus: record.menu
-        ? [
-            { type: 'Menu', url: `${site}/menu` },
-            { type: 'Drinks', url: `${site}/drinks` },
-          ]
-        : [],
+      menus: menuLinksAt(place),
       menu_highlights: record.integrated_menu,
       reservations: record.reservation
         ? { reservations_url: `${site}/reservations`, reservations_phone: phone, providers: [] }

@@ -25,6 +25,7 @@ import { UpdatePromptModal } from '@/navigation/updatePrompt/UpdatePromptModal';
 import { AddressSelectorModal } from '@/ordering/address/AddressSelectorModal';
 import { TabDetailModal } from '@/payment/openTab/detail/TabDetailModal';
 import { IssueSelectLocationModal } from '@/payment/pickLocation/IssueSelectLocationModal';
+import { MenuModal } from '@/restaurant/menu/MenuModal';
 import { OfferAlert } from '@/rewards/offers/alert/OfferAlert';
 import { RewardDetailModal } from '@/rewards/offers/detail/RewardDetailModal';
 import { OffersSheetModal } from '@/rewards/offers/OffersSheetModal';
@@ -97,7 +98,7 @@ export const ModalConfig: ModalRegistry = {
     return ComingModal;
   },
   get Menu() {
-    return ComingModal;
+    return MenuModal;
   },
   get ExternalBrowser() {
     return ExternalBrowserModal;

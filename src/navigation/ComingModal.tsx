@@ -26,7 +26,6 @@ const coming: Partial<Record<ModalName, [title: string, text: string]>> = {
   CashBackInfo: ['Credit Back', 'How credit back works.'],
   WhatsNew: ['What’s New', 'Credit back now depends on the day.'],
   Reservation: ['Reservations', 'Book a table.'],
-  Menu: ['Menu', 'What the restaurant serves.'],
   ManageSubscription: ['Membership', 'Buy, change or cancel your membership.'],
   UpgradeSubscription: ['Membership', 'More credit every month.'],
   UniversalOnboarding: ['Balance Added', 'Your gift is in your balance.'],

@@ -22,7 +22,6 @@ declare module '@/ui/modals' {
       onChange?: (date: string, guests: number) => void;
       hideCloseButton?: boolean;
     };
-    Menu: { group?: BrandGroup; brand?: Brand; location?: Location };
 
     // Membership
     ManageSubscription: { level?: SubscriptionLevel };

@@ -7,8 +7,19 @@ export const restaurant = {
   },
 
   Menu: {
-    params: (sample) => ({ location: sample.location() }),
-    shows: 'What the restaurant serves.',
+    params: (sample) => ({ location: sample.location('casa-marisol') }),
+    shows: 'Tacos al Pastor',
+    steps: [
+      { press: 'Starters' },
+      { press: 'List View' },
+      { press: 'Wine' },
+      { see: 'Pinot Noir' },
+      { press: 'Picture of Cappuccino' },
+      { press: 'Close pictures' },
+      { press: 'Search' },
+      { type: 'lemon', into: 'Search the menu' },
+      { see: 'Lemon Tart' },
+    ],
   },
 
   AddressSelector: {

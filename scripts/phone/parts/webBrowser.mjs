@@ -28,5 +28,8 @@ const androidBrowser = ({ openedPages }) => ({
     openedPages.push(address);
     return { type: 'opened' };
   },
+  async mayInitWithUrlAsync() {
+    throw new Error('Cannot determine preferred package without satisfying it');
+  },
   dismissBrowser: undefined,
 });

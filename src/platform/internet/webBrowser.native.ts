@@ -1,6 +1,7 @@
 import {
   dismissBrowser,
   getCustomTabsSupportingBrowsersAsync,
+  mayInitWithUrlAsync,
   openBrowserAsync,
   WebBrowserPresentationStyle,
 } from 'expo-web-browser';
@@ -20,6 +21,10 @@ export const webBrowser: WebBrowser = {
       presentationStyle: WebBrowserPresentationStyle.FORM_SHEET,
       browserPackage: Platform.OS === 'android' ? await androidBrowser() : undefined,
     });
+  },
+  prepare(address) {
+    // Only Android can prepare a page. It fails this when no browser offers the service.
+    if (Platform.OS === 'android') mayInitWithUrlAsync(address).catch(() => {});
   },
   async close() {
     // Android's browser tab is an app of its own, which nobody else can close.

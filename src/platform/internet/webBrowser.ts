@@ -5,5 +5,6 @@ export const webBrowser: WebBrowser = {
     // The page gets no hold on the app's own.
     window.open(address, '_blank', 'noopener');
   },
+  prepare() {},
   close: async () => {},
 };
