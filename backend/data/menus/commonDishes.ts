@@ -53,7 +53,7 @@ export const salads: MenuCategoryRecord = {
 export const desserts: MenuCategoryRecord = {
   title: 'Desserts',
   items: [
-    entry('Chocolate Layer Cake', 11, 'Dark and tall, with a spoon of cold cream.', {
+    entry('From the Pastry Counter', 11, 'Whatever our baker was proudest of this morning.', {
       picture: 'dessert',
     }),
     entry('Lemon Tart', 10, 'Sharp curd in a buttery shell.'),

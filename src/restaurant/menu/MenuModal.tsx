@@ -125,14 +125,17 @@ function MenuHeader(props: PagerHeaderProps & SharedMenuProps & HeaderActions) {
 }
 
 function ViewOnWebButton({ onPress }: { onPress: () => void }) {
-  const { tileColor, fontColor } = useTheme();
+  const { type, tileColor, tileAction, fontColor } = useTheme();
   const borderColor = useRuleColor();
   return (
     <Touchable
       accessibilityRole="button"
       accessibilityLabel="View on web"
       onPress={onPress}
-      style={[styles.onWeb, { backgroundColor: tileColor, borderColor }]}
+      style={[
+        styles.onWeb,
+        { backgroundColor: type === 'light' ? tileColor : tileAction, borderColor },
+      ]}
     >
       <ExternalLinkIcon fill={fontColor} />
       <InfoText style={styles.onWebLabel}>View on web</InfoText>

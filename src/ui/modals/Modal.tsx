@@ -16,6 +16,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
+import { queryClient } from '@/core/queryCache';
 import { useKeyboardHeight } from '@/platform/display/keyboard';
 import { screenReader } from '@/platform/display/screenReader';
 import { device } from '@/platform/system/device';
@@ -185,6 +186,8 @@ function FailureReport(props: BoundaryProps & { failure: unknown }) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a failure is reported once.
   useEffect(() => {
     closeModal();
+    // Else the next opening would be thrown the cached failure, without asking the server again.
+    queryClient.resetQueries({ predicate: ({ state }) => state.error === failure });
     showError(failure, { actions });
     onError?.(failure);
   }, []);

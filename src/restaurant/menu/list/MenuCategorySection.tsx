@@ -13,7 +13,11 @@ export const MenuCategorySection = memo(function Section({ category, showImage }
   if (subCategories.length > 0)
     return (
       <View>
-        <Heading accessibilityRole="header" style={[styles.title, styles.aboveSections]}>
+        <Heading
+          accessibilityRole="header"
+          color="secondaryTextColor"
+          style={[styles.title, styles.aboveSections]}
+        >
           {title}
         </Heading>
         {subCategories.map((part, index) => (

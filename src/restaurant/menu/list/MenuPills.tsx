@@ -75,6 +75,7 @@ const styles = StyleSheet.create({
     zIndex: 1,
     justifyContent: 'center',
     paddingLeft: spacing.screenPadding,
+    paddingRight: spacing.tiny,
   },
   listView: {
     alignItems: 'center',

@@ -1,5 +1,7 @@
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FormTextField } from '@/ui/fields/FormTextField';
+import { focusWhenSettled } from '@/payment/findBill/EntryPage';
+import { type FieldHandle, FormTextField } from '@/ui/fields/FormTextField';
 import { SearchIcon } from '@/ui/icons/things';
 import { spacing, useTheme } from '@/ui/theme';
 import { Label } from '@/ui/typography';
@@ -14,17 +16,19 @@ export function IntegratedMenuSearch({ locationId }: MenuPageProps) {
   const borderColor = useRuleColor();
   const { data = [], isLoading, searchQuery, setSearchQuery } = useLocationMenuSearch(locationId);
   const selection = useMenuSelection();
+  const field = useRef<FieldHandle>(null);
+  useEffect(() => focusWhenSettled(() => field.current?.focus()), []);
 
   return (
     <>
       <View style={[styles.top, { backgroundColor: tileColor, borderColor }]}>
         <FormTextField
+          ref={field}
           value={searchQuery}
           onChangeValue={setSearchQuery}
           placeholder="Search..."
           accessibilityLabel="Search the menu"
           icon={SearchIcon}
-          autoFocus
           autoCorrect={false}
           returnKeyType="search"
           clearButtonMode="always"
