@@ -1,0 +1,126 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
+import { Keyboard, Platform, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { useTracking } from '@/core/events/tracking';
+import type { SearchConfig } from '@/domain/search/searchConfig';
+import type { ScreenProps, TabRoutes } from '@/shell/routes';
+import { useFeature } from '@/store/features';
+import type { Tag } from '@/store/records/catalog';
+import { type FieldHandle, FormTextField } from '@/ui/fields/FormTextField';
+import { BackIcon } from '@/ui/icons/arrows';
+import { SearchIcon } from '@/ui/icons/things';
+import { Touchable } from '@/ui/Touchable';
+import { spacing, useTheme } from '@/ui/theme';
+import { SectionTitle } from '@/ui/typography';
+import { SearchResults } from './SearchResults';
+import { SuggestedSearches } from './SuggestedSearches';
+import { locationNamed, tagNamed } from './searchChoices';
+import { useSearchActions } from './useSearchActions';
+import { useSearchSources } from './useSearchSources';
+
+/** The search for restaurants, tags and places, over the whole screen. */
+export function ExploreSearchModal({ navigation, route: { params = {} } }: ScreenProps<TabRoutes, 'ExploreSearch'>) {
+  const { tileColor, fontColor } = useTheme();
+  const { aiSearch, suggestedSearches } = useFeature();
+  const { log } = useTracking();
+  const [config, setConfig] = useState<SearchConfig>(params.searchConfig ?? {});
+  const [text, setText] = useState(config.remoteQueryString ?? '');
+  const { searchWithQuery, searchSoon, ...found } = useSearchSources(config);
+  const actions = useSearchActions(config, params);
+
+  const field = useRef<FieldHandle>(null);
+  useFocusEffect(useCallback(() => field.current?.focus(), []));
+
+  function applyTag(tag: Tag) {
+    actions.setTagFilter(tag);
+    searchWithQuery('');
+  }
+
+  function onSubmitEditing() {
+    const wanted = text.trim();
+    if (!wanted) return Keyboard.dismiss();
+    const { withinMaxDistance, beyondMaxDistance } = found.brandLocationResults;
+    const location = locationNamed(wanted, [...withinMaxDistance, ...beyondMaxDistance]);
+    const tag = tagNamed(wanted, found.tagResults);
+    if (location) actions.openLocation(location);
+    else if (tag) applyTag(tag);
+    else actions.onPressSmartSearch(wanted, 'keyboard_submit');
+  }
+
+  function clear() {
+    searchWithQuery('');
+    // The home tab gives no search, and its setter would lead away to the map.
+    if (!params.searchConfig) return;
+    const cleared = { region: config.region };
+    setConfig(cleared);
+    params.setSearchConfig?.(cleared);
+  }
+
+  return (
+    <View style={[styles.screen, { backgroundColor: tileColor }]}>
+      <StatusBarSpacer />
+      <Touchable accessibilityRole="button" accessibilityLabel="Close search" onPress={() => navigation.goBack()} style={styles.header}>
+        <BackIcon fill={fontColor} />
+        <SectionTitle>Search</SectionTitle>
+      </Touchable>
+      <ScrollView
+        testID="search-overlay"
+        // A browser takes every scroll for a drag, also when the list only shrinks under the typing.
+        keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
+        <FormTextField
+          ref={field}
+          testID="searchField"
+          accessibilityLabel="Search"
+          icon={SearchIcon}
+          placeholder="Search..."
+          autoCorrect={false}
+          returnKeyType="search"
+          clearButtonMode="always"
+          value={text}
+          onChangeValue={(typed) => {
+            setText(typed);
+            searchSoon(typed);
+          }}
+          onTextClear={clear}
+          onFocus={() => log('click_search_locations')}
+          onSubmitEditing={onSubmitEditing}
+          containerStyle={styles.fieldPlace}
+          style={styles.field}
+        />
+        {suggestedSearches.active && !found.searchQuery && !found.loading ? (
+          <SuggestedSearches onSelect={actions.onPressSmartSearch} />
+        ) : (
+          <SearchResults
+            {...found}
+            smartSearchActive={aiSearch.active}
+            onLocationBrandPress={actions.openLocation}
+            onLocationPress={actions.onPressSearchResult}
+            onTagPress={applyTag}
+            onSmartSearchPress={actions.onPressSmartSearch}
+          />
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+/** Takes the status bar back from a banner of the map, which would keep its letters white. */
+export function StatusBarSpacer() {
+  const { insets, tileColor, statusBarStyle } = useTheme();
+  return (
+    <View style={{ height: insets.top, backgroundColor: tileColor }}>
+      <StatusBar barStyle={statusBarStyle} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 50, paddingHorizontal: spacing.screenPadding, outlineOffset: -4 },
+  content: { paddingTop: 4, paddingHorizontal: spacing.screenPadding, paddingBottom: 240 },
+  fieldPlace: { marginBottom: 12 },
+  field: { height: 54 },
+});
