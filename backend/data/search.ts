@@ -5,7 +5,29 @@ import { cuisines } from './cuisines';
 const THRESHOLD = 0.5;
 const MOST_RESULTS = 60;
 
-const fillers = new Set(['a', 'and', 'at', 'best', 'for', 'in', 'me', 'near', 'the', 'with']);
+const fillers = new Set(
+  `a and at best cuisine dining for fresh friendly great in lists local me near nearby night out places
+  restaurants shop spots the town venues with`.split(/\s+/),
+);
+
+/** Words for a mood or a dish, and the tags that a real search would connect them with. */
+const meanings = new Map(
+  Object.entries({
+    bbq: ['Barbecue'],
+    burgers: ['Burger'],
+    casual: ['Comfort Food', 'Street Food', 'Family Friendly'],
+    chill: ['Small Bites', 'Coffee'],
+    cozy: ['Wine', 'Soups', 'Coffee'],
+    fun: ['Beer', 'Cocktails', 'Group Dining'],
+    healthy: ['Vegetarian Friendly'],
+    lively: ['Live Music', 'Cocktails'],
+    margaritas: ['Mexican'],
+    quiet: ['Coffee'],
+    romantic: ['Date Night', 'Omakase'],
+    trendy: ['New American', 'Asian Fusion', 'Omakase'],
+    vegan: ['Vegetarian Friendly'],
+  }),
+);
 
 const wordsOf = (text: string): string[] => text.toLowerCase().match(/[\p{L}\p{N}]+/gu) ?? [];
 
@@ -17,6 +39,7 @@ function scoreOf(word: string, { brand, cuisine }: Place): number {
   const { tags, summary } = cuisines[cuisine];
   if (startsAWord(word, brand.name)) return 1;
   if (startsAWord(word, tags.join(' '))) return 0.8;
+  if (meanings.get(word)?.some((tag) => tags.includes(tag))) return 0.8;
   return startsAWord(word, summary) ? 0.3 : 0;
 }
 
@@ -26,6 +49,9 @@ const pointOf = ({ record: { address } }: Place) => ({
 });
 
 const mean = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
+
+/** One word that fits well is a match, and more of them make a better one. */
+const fitOf = (scores: number[]) => 0.6 * Math.max(...scores) + 0.4 * mean(scores);
 
 function centerOf(places: Place[]) {
   const points = places.map(pointOf).filter(({ latitude }) => latitude);
@@ -63,7 +89,7 @@ export function search(restaurants: Restaurants, query: string, bbox = ''): Sear
       const { latitude, longitude } = pointOf(place);
       const isInBox =
         south <= latitude && latitude <= north && west <= longitude && longitude <= east;
-      const score = words.length > 0 ? mean(words.map((word) => scoreOf(word, place))) : 1;
+      const score = words.length > 0 ? fitOf(words.map((word) => scoreOf(word, place))) : 1;
       return { id: place.record.id, score, isInBox };
     })
     .filter(({ score }) => score > 0)

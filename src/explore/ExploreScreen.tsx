@@ -39,7 +39,9 @@ export const ExploreScreenTile = memo(function ExploreScreenTile({ brand }: { br
       brand={brand}
       showBalance={hasOffers}
       showBonus={!hasOffers}
-      onPress={() => navigation.navigate('GroupDetail', { groupId: brand.groupId, brandId: brand.slug })}
+      onPress={() =>
+        navigation.navigate('GroupDetail', { groupId: brand.groupId, brandId: brand.slug })
+      }
       style={styles.tile}
     />
   );

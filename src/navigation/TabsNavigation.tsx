@@ -1,12 +1,14 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ComponentType } from 'react';
+import { ExploreScreen } from '@/explore/ExploreScreen';
+import { ExploreSearchModal } from '@/explore/header/search/ExploreSearchModal';
 import { BookingAssistant } from '@/navigation/prompts/bookingAssistantListener';
 import { WelcomeBackListener } from '@/navigation/prompts/welcomeBackTrigger';
 import { RewardsScreen } from '@/rewards/RewardsScreen';
 import { OverlayLayer } from '@/shell/overlayLayer';
 import { PermissionsListener } from '@/shell/permissions/PermissionsListener';
 import type { TabRoutes } from '@/shell/routes';
-import { useFeature } from '@/store/features';
+import { type Features, useFeature } from '@/store/features';
 import { HistoryScreen } from '@/wallet/history/HistoryScreen';
 import { ComingScreen } from './ComingScreen';
 import { droppedWhenHidden, pausedWhenHidden } from './hiddenScreens';
@@ -50,7 +52,7 @@ export function TabsNavigation() {
           <Tabs.Screen
             key={name}
             name={name}
-            getComponent={screens[name]}
+            getComponent={() => screens[name](features)}
             {...(startAfresh.includes(name) && { layout: droppedWhenHidden })}
             {...(name === 'ExploreSearch' && { options: { tabBarStyle: { display: 'none' } } })}
           />
@@ -62,14 +64,14 @@ export function TabsNavigation() {
 
 const renderTabBar = (bar: Parameters<typeof NavigatorTabBar>[0]) => <NavigatorTabBar {...bar} />;
 
-const screens: Record<TabName, () => ComponentType> = {
+const screens: Record<TabName, (features: Features) => ComponentType> = {
   Discovery: () => WalletStack,
   Wallet: () => WalletStack,
   Rewards: () => RewardsScreen,
   Gifting: () => ComingScreen,
   History: () => HistoryScreen,
-  Explore: () => ComingScreen,
-  ExploreSearch: () => ComingScreen,
+  Explore: ({ mapExplore }) => (mapExplore.active ? ComingScreen : ExploreScreen),
+  ExploreSearch: () => ExploreSearchModal,
 };
 
 const startAfresh: TabName[] = ['Discovery', 'Wallet', 'ExploreSearch'];

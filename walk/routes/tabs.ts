@@ -35,8 +35,16 @@ export const tabs: Rows<TabRoutes> = {
 
   Explore: { shows: 'A map and a list of all restaurants, with filters.' },
 
-  ExploreSearch: {
-    params: () => ({ searchConfig: {}, setSearchConfig() {}, mapRef: { current: null } }),
-    shows: 'Find a restaurant, a dish or a city.',
-  },
+  ExploreSearch: [
+    {
+      params: () => ({ searchConfig: { remoteQueryString: 'omakase' } }),
+      shows: 'Omakase',
+      steps: [{ type: 'osteria', into: 'Search' }, { see: 'Osteria Lucia' }],
+    },
+    {
+      flags: { enable_ai_search: false },
+      params: () => ({ searchConfig: { remoteQueryString: 'xyzzy' } }),
+      shows: "Oops, we can't find any restaurants",
+    },
+  ],
 };

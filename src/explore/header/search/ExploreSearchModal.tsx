@@ -1,9 +1,10 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { Keyboard, Platform, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { useTracking } from '@/core/events/tracking';
 import type { SearchConfig } from '@/domain/search/searchConfig';
-import type { ScreenProps, TabRoutes } from '@/shell/routes';
+import type { TabRoutes } from '@/shell/routes';
+import { useNavigation } from '@/shell/useNavigation';
 import { useFeature } from '@/store/features';
 import type { Tag } from '@/store/records/catalog';
 import { type FieldHandle, FormTextField } from '@/ui/fields/FormTextField';
@@ -19,7 +20,9 @@ import { useSearchActions } from './useSearchActions';
 import { useSearchSources } from './useSearchSources';
 
 /** The search for restaurants, tags and places, over the whole screen. */
-export function ExploreSearchModal({ navigation, route: { params = {} } }: ScreenProps<TabRoutes, 'ExploreSearch'>) {
+export function ExploreSearchModal() {
+  const navigation = useNavigation();
+  const { params = {} } = useRoute<RouteProp<TabRoutes, 'ExploreSearch'>>();
   const { tileColor, fontColor } = useTheme();
   const { aiSearch, suggestedSearches } = useFeature();
   const { log } = useTracking();
@@ -59,7 +62,12 @@ export function ExploreSearchModal({ navigation, route: { params = {} } }: Scree
   return (
     <View style={[styles.screen, { backgroundColor: tileColor }]}>
       <StatusBarSpacer />
-      <Touchable accessibilityRole="button" accessibilityLabel="Close search" onPress={() => navigation.goBack()} style={styles.header}>
+      <Touchable
+        accessibilityRole="button"
+        accessibilityLabel="Close search"
+        onPress={() => navigation.goBack()}
+        style={styles.header}
+      >
         <BackIcon fill={fontColor} />
         <SectionTitle>Search</SectionTitle>
       </Touchable>
@@ -119,7 +127,14 @@ export function StatusBarSpacer() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  header: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 50, paddingHorizontal: spacing.screenPadding, outlineOffset: -4 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    height: 50,
+    paddingHorizontal: spacing.screenPadding,
+    outlineOffset: -4,
+  },
   content: { paddingTop: 4, paddingHorizontal: spacing.screenPadding, paddingBottom: 240 },
   fieldPlace: { marginBottom: 12 },
   field: { height: 54 },

@@ -1,4 +1,4 @@
-import { startTransition, type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, startTransition, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { afterInteractions } from '@/core/async';
@@ -28,7 +28,12 @@ export function SearchResults({ loading, ...results }: SearchResultsProps) {
   if (!loading) return <Lists {...results} />;
   return (
     <View>
-      <Animated.View testID="searchResultsSpinner" entering={FadeIn} exiting={FadeOut.duration(100)} style={styles.spinner}>
+      <Animated.View
+        testID="searchResultsSpinner"
+        entering={FadeIn}
+        exiting={FadeOut.duration(100)}
+        style={styles.spinner}
+      >
         <Spinner size={50} color={fontColor} />
       </Animated.View>
     </View>
@@ -56,21 +61,33 @@ function Lists({
   );
   return (
     <>
-      {offersSmartSearch && <SmartSearchRow query={searchQuery} onPress={() => onSmartSearchPress(searchQuery)} />}
+      {offersSmartSearch && (
+        <SmartSearchRow query={searchQuery} onPress={() => onSmartSearchPress(searchQuery)} />
+      )}
       <List testID="tagResults" label="Tag results">
         {tagResults.map((tag) => (
           <TagRow key={`${tag.id} ${tag.slug}`} tag={tag} onPress={() => onTagPress(tag)} />
         ))}
       </List>
-      <List testID="brandLocationResultsWithinMaxDistance" label="Location results within max distance">
+      <List
+        testID="brandLocationResultsWithinMaxDistance"
+        label="Location results within max distance"
+      >
         {near.slice(0, drawn).map(locationRow)}
       </List>
       <List testID="geoResults" label="Location search results">
         {geoResults.map((address) => (
-          <AddressRow key={address.label} address={address} onPress={() => onLocationPress(address)} />
+          <AddressRow
+            key={address.label}
+            address={address}
+            onPress={() => onLocationPress(address)}
+          />
         ))}
       </List>
-      <List testID="brandLocationResultsBeyondMaxDistance" label="Location results beyond max distance">
+      <List
+        testID="brandLocationResultsBeyondMaxDistance"
+        label="Location results beyond max distance"
+      >
         {far.slice(0, Math.max(0, drawn - near.length)).map(locationRow)}
       </List>
     </>

@@ -13,7 +13,10 @@ export function SuggestedSearches({ onSelect }: { onSelect: (label: string) => v
   const { suggestions } = useNearbySuggestedSearches(4);
   if (suggestions.length === 0)
     return (
-      <EmptySearchResults title="What are you in the mood for?" description="Search for a restaurant, a cuisine or an address." />
+      <EmptySearchResults
+        title="What are you in the mood for?"
+        description="Search for a restaurant, a cuisine or an address."
+      />
     );
 
   return (

@@ -20,17 +20,25 @@ const ICON = { width: 19, height: 19 };
 export function SmartSearchRow({ query, onPress }: { query: string; onPress: () => void }) {
   const { fontColor } = useTheme();
   return (
-    <IconRow testID="smartSearchTile" accessibilityLabel={`Search for ${query}`} onPress={onPress} icon={<SearchIcon {...ICON} fill={fontColor} />}>
-      <Bold>{query}</Bold>
-    </IconRow>
+    <IconRow
+      testID="smartSearchTile"
+      accessibilityLabel={`Search for ${query}`}
+      onPress={onPress}
+      icon={<SearchIcon {...ICON} fill={fontColor} />}
+      title={query}
+    />
   );
 }
 
 export const TagRow = ({ tag, onPress }: { tag: Tag; onPress: () => void }) => (
   <View role="listitem">
-    <IconRow testID="tagResultItem" accessibilityLabel={`Select ${tag.name} tag to filter results`} onPress={onPress} icon={<TagIcon tag={tag} />}>
-      <Bold>{tag.name}</Bold>
-    </IconRow>
+    <IconRow
+      testID="tagResultItem"
+      accessibilityLabel={`Select ${tag.name} tag to filter results`}
+      onPress={onPress}
+      icon={<TagIcon tag={tag} />}
+      title={tag.name}
+    />
   </View>
 );
 
@@ -39,10 +47,23 @@ function TagIcon({ tag: { icon, category } }: { tag: Tag }) {
   if (!icon) return <ForkAndKnifeIcon {...ICON} fill={accentColor} />;
   // An award keeps its own colours.
   const isTinted = icon.uri.endsWith('.svg') && category !== 'Awards';
-  return <Image source={icon} contentFit="contain" tintColor={isTinted ? accentColor : undefined} style={ICON} />;
+  return (
+    <Image
+      source={icon}
+      contentFit="contain"
+      tintColor={isTinted ? accentColor : undefined}
+      style={ICON}
+    />
+  );
 }
 
-export function AddressRow({ address, onPress }: { address: AddressSuggestion; onPress: () => void }) {
+export function AddressRow({
+  address,
+  onPress,
+}: {
+  address: AddressSuggestion;
+  onPress: () => void;
+}) {
   const { accentColor } = useTheme();
   const { primaryLabel, secondaryLabel } = address.getLabels();
   return (
@@ -53,22 +74,26 @@ export function AddressRow({ address, onPress }: { address: AddressSuggestion; o
         accessibilityHint="Double tap to select this location"
         onPress={onPress}
         icon={<PinIcon {...ICON} fill={accentColor} />}
-      >
-        <Bold>{primaryLabel}</Bold> {secondaryLabel}
-      </IconRow>
+        title={primaryLabel}
+        detail={secondaryLabel}
+      />
     </View>
   );
 }
 
-type IconRowProps = ComponentProps<typeof Touchable> & { icon: ReactNode };
+type IconRowProps = ComponentProps<typeof Touchable> & {
+  icon: ReactNode;
+  title: string;
+  detail?: string;
+};
 
-function IconRow({ icon, children, ...button }: IconRowProps) {
+function IconRow({ icon, title, detail, ...button }: IconRowProps) {
   const { tileAction } = useTheme();
   return (
     <Touchable accessibilityRole="button" {...button} style={styles.row}>
       <View style={[styles.icon, { backgroundColor: tileAction }]}>{icon}</View>
       <Label color="secondaryTextColor" numberOfLines={2} style={styles.text}>
-        {children}
+        <Bold>{title}</Bold> {detail}
       </Label>
     </Touchable>
   );

@@ -13,7 +13,10 @@ import { everywhere, isGuide, smartSearch, widened, withTag } from './searchChoi
 import { useUserHasSearched } from './userHasSearched';
 
 /** Where a choice leads: to a restaurant's page, or to the map with a new search. */
-export function useSearchActions(config: SearchConfig, { setSearchConfig, mapRef }: ExploreSearchParams) {
+export function useSearchActions(
+  config: SearchConfig,
+  { setSearchConfig, mapRef }: ExploreSearchParams,
+) {
   const navigation = useNavigation();
   const { log } = useTracking();
   const { aiSearch } = useFeature();
@@ -30,7 +33,8 @@ export function useSearchActions(config: SearchConfig, { setSearchConfig, mapRef
   return {
     openLocation({ id, brandSlug, groupId }: Location) {
       Keyboard.dismiss();
-      void prefetchDetailedLocation(id);
+      // The page asks again, and tells of a failure.
+      prefetchDetailedLocation(id).catch(() => {});
       navigation.navigate('GroupDetail', { locationId: id, brandId: brandSlug, groupId });
     },
 

@@ -23,7 +23,10 @@ export function useSearchSources(config: SearchConfig) {
     getAllLocations({ appliedMask }),
     useMemo(() => everywhere(config), [config]),
   );
-  const locations = useExploreLocationSearch(candidates.locations, { maxDistanceInMiles: 50, limitDefaultCount: 20 });
+  const locations = useExploreLocationSearch(candidates.locations, {
+    maxDistanceInMiles: 50,
+    limitDefaultCount: 20,
+  });
   const tags = useTagSearch();
   const addresses = useAddressSearch();
 
