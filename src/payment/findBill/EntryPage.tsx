@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { afterInteractions } from '@/core/async';
 import {
   KeyboardAvoidButton,
   MAX_KEYBOARD_AVOID_BUTTON_HEIGHT,
@@ -35,15 +34,6 @@ export const EntryPage = (page: EntryPageProps) => (
     />
   </View>
 );
-
-/** A keyboard that comes up while the page still moves makes both stutter. Gives a way to cancel. */
-export function focusWhenSettled(focus: () => void) {
-  let isCancelled = false;
-  afterInteractions(() => requestAnimationFrame(() => isCancelled || focus()));
-  return () => {
-    isCancelled = true;
-  };
-}
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

@@ -3,8 +3,9 @@ import { Keyboard, type TextInput } from 'react-native';
 import { useTicketSearch } from '@/payment/bill/useTicketSearch';
 import type { PayPageProps } from '@/payment/transaction/payPages';
 import { usePageTitle } from '@/payment/transaction/usePageTitle';
+import { focusWhenSettled } from '@/ui/fields/focusWhenSettled';
 import { useWhenActive } from '@/ui/pager/useWhenActive';
-import { EntryPage, focusWhenSettled } from '../EntryPage';
+import { EntryPage } from '../EntryPage';
 import { TicketView } from '../TicketView';
 
 /** Finds the bill of the table whose link the member followed, or of another that they type. */

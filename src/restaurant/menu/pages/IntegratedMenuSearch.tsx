@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { focusWhenSettled } from '@/payment/findBill/EntryPage';
 import { type FieldHandle, FormTextField } from '@/ui/fields/FormTextField';
+import { focusWhenSettled } from '@/ui/fields/focusWhenSettled';
 import { SearchIcon } from '@/ui/icons/things';
 import { spacing, useTheme } from '@/ui/theme';
 import { Label } from '@/ui/typography';
