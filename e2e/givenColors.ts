@@ -36,6 +36,11 @@ const givenColors: Record<string, GivenColor> = {
   'red buttons and banners': { color: colors.white, ground: colors.red },
   'green buttons and banners': { color: colors.white, ground: colors.green },
   'chosen options, and the banner of an order': { color: colors.white, ground: colors.borderBlue },
+  'the time below the chosen way to get an order': {
+    color: colors.white,
+    opacity: 0.6,
+    ground: colors.borderBlue,
+  },
 };
 
 const asRgb = (hex: string) =>
