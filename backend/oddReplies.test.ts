@@ -1,3 +1,4 @@
+import { DateTime } from 'luxon';
 import { expect, test, vi } from 'vitest';
 import { getSurveyQuestions } from '@/account/survey/surveyQuery';
 import { authActions } from '@/auth/flow/useAuthActions';
@@ -55,6 +56,7 @@ import {
   fetchMenuHighlights,
   searchLocationMenu,
 } from '@/restaurant/menu/menuQueries';
+import { IntegratedReservationProvider } from '@/restaurant/reservations/providers/IntegratedReservationProvider';
 import { setupStore, store, syncStore } from '@/store/store';
 import { getLatestEnterpriseConfig } from '@/ui/enterprises/enterprisesCache';
 import { prefetchLoadingScreens } from '@/ui/loadingOverlay/loadingScreens';
@@ -90,6 +92,7 @@ const reads: Row[] = [
     ],
   ],
   ['a restaurant', () => Promise.all(someIds.map(readDetails)), ['location']],
+  ['free tables', readSlots],
   ['what is open', prefetchOpenLocations, ['locations']],
   ['the guides', fetchMarketingGuides, ['guides']],
   [
@@ -228,6 +231,13 @@ async function readOrderMenu() {
 /** Dietary tags are carried along as they come: no screen reads them. */
 const readMenus = async (read: Promise<unknown>) =>
   JSON.parse(JSON.stringify(await read, (key, value) => (key === 'dietaryTags' ? [] : value)));
+
+function readSlots() {
+  const connection = { reservationConnectionId: 10_001, groupId: 1, timeZone: 'America/New_York' };
+  const provider = Object.assign(new IntegratedReservationProvider({}), connection);
+  const date = DateTime.fromISO('2099-03-06T19:00-05:00');
+  return provider.fetchSlots({ date, guests: 2, allergens: [] });
+}
 
 async function readTraces() {
   const search = historySearch({ kind: 'bill', locationId: 1 }, [], () => {});

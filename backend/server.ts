@@ -22,6 +22,7 @@ import { addMemberRoutes } from './routes/member';
 import { addMenuRoutes } from './routes/menus';
 import { addOrderMenuRoutes } from './routes/orderMenus';
 import { addOrderRoutes } from './routes/orders';
+import { addOutsideServiceRoutes } from './routes/outsideServices';
 import { addPaymentRoutes } from './routes/payments';
 import { addPlaceRoutes } from './routes/places';
 import { addPlanRoutes } from './routes/plans';
@@ -30,6 +31,7 @@ import { addPurchaseRoutes } from './routes/purchases';
 import { addPushRoutes } from './routes/push';
 import { addReferralRoutes } from './routes/referrals';
 import { Refused, refuse } from './routes/replies';
+import { addReservationRoutes } from './routes/reservations';
 import { restaurantSideRoutes } from './routes/restaurantSide';
 import { addRewardRoutes } from './routes/rewards';
 import { addScanToPayRoutes } from './routes/scanToPay';
@@ -82,7 +84,8 @@ export function createBackend({
   addCdnRoutes(app);
   addMapTileRoutes(app);
 
-  for (const path of ['/api/*', '/health', '/geocode', '/maps/*']) app.use(path, control.watch);
+  for (const path of ['/api/*', '/health', '/geocode', '/maps/*', '/outside/*'])
+    app.use(path, control.watch);
   addAppRoutes(app, backend);
   addVerificationRoutes(app, backend);
   addCatalogRoutes(app, backend);
@@ -100,6 +103,8 @@ export function createBackend({
   addMenuRoutes(app, backend);
   addOrderMenuRoutes(app, backend);
   addOrderRoutes(app, backend);
+  addReservationRoutes(app, backend);
+  addOutsideServiceRoutes(app, backend);
   addRewardRoutes(app, backend);
   addGiftRoutes(app, backend);
   addReferralRoutes(app, backend);

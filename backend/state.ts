@@ -16,6 +16,7 @@ import { createMembers, type Member } from './data/members';
 import { type NewPhone, newPhones } from './data/newPhones';
 import { createNewsTiles } from './data/newsTiles';
 import { cashOffers, createCashPromotions } from './data/plans';
+import type { TableBooking } from './data/reservations';
 import { survey } from './data/survey';
 import type { Operation } from './routes/operations';
 import type { SupportTicket } from './routes/support';
@@ -48,6 +49,7 @@ export type State = {
   steps: { payment: string[]; search: string[] };
   ticketQueries: Record<string, Operation<TicketQueryStatus>>;
   supportTickets: SupportTicket[];
+  bookings: TableBooking[];
   members: Record<string, Member>;
   /** By number. */
   newPhones: Record<string, NewPhone>;
@@ -114,6 +116,7 @@ export function createState(restaurants: Restaurants, time?: string): State {
     steps: { payment: ['pending', 'processing'], search: [] },
     ticketQueries: {},
     supportTickets: [],
+    bookings: [],
     members: createMembers(restaurants, start),
     newPhones,
     verifications: {},

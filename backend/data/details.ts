@@ -5,6 +5,7 @@ import type { Place, Restaurants } from './city';
 import { cuisines } from './cuisines';
 import { weekOf } from './hours';
 import { menuLinksAt } from './menus/locationMenus';
+import { reservationsOf } from './reservations';
 import { guideTags } from './tags';
 
 const DAY = 86_400_000;
@@ -12,7 +13,7 @@ const DAY = 86_400_000;
 const dateIn = (days: number, time: number) =>
   new Date(time + days * DAY).toISOString().slice(0, 10);
 
-export function detailsOf(place: Place, time: number): DetailedLocationReply {
+export function detailsOf(place: Place, time: number, origin: string): DetailedLocationReply {
   const { record, brand, city } = place;
   const random = createRandom(`${record.id}/details`);
   const site = `https://${brand.slug}.example`;
@@ -38,9 +39,7 @@ export function detailsOf(place: Place, time: number): DetailedLocationReply {
       checks_paid: random.integer(0, 5000),
       menus: menuLinksAt(place),
       menu_highlights: record.integrated_menu,
-      reservations: record.reservation
-        ? { reservations_url: `${site}/reservations`, reservations_phone: phone, providers: [] }
-        : {},
+      reservations: reservationsOf(place, phone, origin),
       experiences: random.chance(0.15) ? [chefsTable(place, site, time)] : [],
     },
     brand: { summary: cuisines[place.cuisine].summary },

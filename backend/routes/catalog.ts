@@ -56,7 +56,7 @@ export function addCatalogRoutes(app: Hono, { restaurants, now }: Backend) {
   app.get('/api/v6/app/locations/:id', (c) => {
     const place = restaurants.places.get(Number(c.req.param('id')));
     return place
-      ? c.json(detailsOf(place, now()))
+      ? c.json(detailsOf(place, now(), new URL(c.req.url).origin))
       : refuse(c, 404, ['Not found', 'This restaurant is no longer with us.', 'not_found']);
   });
 

@@ -25,6 +25,7 @@ import { UpdatePromptModal } from '@/navigation/updatePrompt/UpdatePromptModal';
 import { AddressSelectorModal } from '@/ordering/address/AddressSelectorModal';
 import { TabDetailModal } from '@/payment/openTab/detail/TabDetailModal';
 import { IssueSelectLocationModal } from '@/payment/pickLocation/IssueSelectLocationModal';
+import { ReservationModal } from '@/restaurant/booking/ReservationModal';
 import { MenuModal } from '@/restaurant/menu/MenuModal';
 import { OfferAlert } from '@/rewards/offers/alert/OfferAlert';
 import { RewardDetailModal } from '@/rewards/offers/detail/RewardDetailModal';
@@ -92,7 +93,7 @@ export const ModalConfig: ModalRegistry = {
     return UpdatePromptModal;
   },
   get Reservation() {
-    return ComingModal;
+    return ReservationModal;
   },
   get CashRedeemConfirm() {
     return ComingModal;

@@ -29,6 +29,19 @@ export const config: Configuration = {
   DOCUMENT_VIEWER: process.env.EXPO_PUBLIC_DOCUMENT_VIEWER || 'https://docs.google.com/viewer',
   POS_SHORT_LINK_PREFIX:
     process.env.EXPO_PUBLIC_POS_SHORT_LINK_PREFIX || 'https://short.register.example/',
+  // The outside booking services. The local backend has a page in place of each.
+  RESY_DOMAIN: process.env.EXPO_PUBLIC_RESY_DOMAIN || 'resy.example',
+  RESY_WIDGET_HOST: process.env.EXPO_PUBLIC_RESY_WIDGET_HOST || `${backend}/outside/resy`,
+  RESY_API_HOST: process.env.EXPO_PUBLIC_RESY_API_HOST || `${backend}/outside/resy`,
+  RESY_API_KEY: process.env.EXPO_PUBLIC_RESY_API_KEY || '00000000000000000000000000000000',
+  TOCK_HOST: process.env.EXPO_PUBLIC_TOCK_HOST || `${backend}/outside/tock`,
+  TABLZ_DOMAIN: process.env.EXPO_PUBLIC_TABLZ_DOMAIN || 'tablz.localhost',
+  OPENTABLE_HOST: process.env.EXPO_PUBLIC_OPENTABLE_HOST || `${backend}/outside/opentable`,
+  OPENTABLE_CORRELATION_ID:
+    process.env.EXPO_PUBLIC_OPENTABLE_CORRELATION_ID || '00000000-0000-4000-8000-000000000000',
+  SEVENROOMS_HOST: process.env.EXPO_PUBLIC_SEVENROOMS_HOST || `${backend}/outside/sevenrooms`,
+  RESERVATION_SHORT_LINK_DOMAIN:
+    process.env.EXPO_PUBLIC_RESERVATION_SHORT_LINK_DOMAIN || 'reserve.savora.example',
   PRODUCTION_ENDPOINT: process.env.EXPO_PUBLIC_PRODUCTION_ENDPOINT || 'https://api.savora.example',
   STAGING_ENDPOINT:
     process.env.EXPO_PUBLIC_STAGING_ENDPOINT || 'https://api.savora-staging.example',

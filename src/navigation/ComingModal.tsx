@@ -25,7 +25,6 @@ const coming: Partial<Record<ModalName, [title: string, text: string]>> = {
   CashBackAlert: ['Credit Back', 'How to earn credit back.'],
   CashBackInfo: ['Credit Back', 'How credit back works.'],
   WhatsNew: ['What’s New', 'Credit back now depends on the day.'],
-  Reservation: ['Reservations', 'Book a table.'],
   ManageSubscription: ['Membership', 'Buy, change or cancel your membership.'],
   UpgradeSubscription: ['Membership', 'More credit every month.'],
   UniversalOnboarding: ['Balance Added', 'Your gift is in your balance.'],

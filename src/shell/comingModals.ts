@@ -1,4 +1,4 @@
-import type { Brand, BrandGroup, Location } from '@/domain/entities';
+import type { Brand, BrandGroup } from '@/domain/entities';
 import type { SubscriptionLevel } from '@/store/records/cash';
 
 /** A record that its own subject will describe. */
@@ -10,19 +10,6 @@ type ComingRecord = object;
  */
 declare module '@/ui/modals' {
   interface ModalParams {
-    // Restaurant
-    Reservation: {
-      group: BrandGroup;
-      brand?: Brand;
-      location?: Location;
-      slot?: ComingRecord;
-      /** ISO 8601. */
-      date?: string;
-      guests?: number;
-      onChange?: (date: string, guests: number) => void;
-      hideCloseButton?: boolean;
-    };
-
     // Membership
     ManageSubscription: { level?: SubscriptionLevel };
     UpgradeSubscription: { onDismiss?: () => void };

@@ -1,10 +1,50 @@
+import { currentTime } from '@/core/clock';
 import type { ModalRows } from '../row';
+import type { Samples } from '../samples';
+
+const at = (sample: Samples, slug: string) => ({
+  group: sample.group(slug),
+  location: sample.location(slug),
+});
+
+/** Seven in the evening, next week: every restaurant is open then. */
+const aFriday = () => `${currentTime().plus({ weeks: 1 }).set({ weekday: 5 }).toISODate()}T19:00`;
 
 export const restaurant = {
-  Reservation: {
-    params: (sample) => ({ group: sample.group(), location: sample.location() }),
-    shows: 'Book a table.',
-  },
+  Reservation: [
+    {
+      params: (sample) => ({ ...at(sample, 'osteria-lucia'), date: aFriday() }),
+      shows: 'Book Online',
+      leadsOn: true,
+      steps: [
+        { press: 'Book Online' },
+        { press: '7:30 PM' },
+        { press: 'Reserve 2 for' },
+        { type: 'A quiet corner', into: 'Reservation notes' },
+        { press: 'Confirm' },
+        { see: 'Reservation confirmed' },
+      ],
+    },
+    {
+      params: (sample) => ({
+        group: sample.group('juniper-and-rye'),
+        brand: sample.brand('juniper-and-rye'),
+        date: aFriday(),
+      }),
+      shows: 'Book a Reservation',
+      steps: [
+        { press: 'Juniper & Rye SoHo' },
+        { press: '7:30 PM' },
+        { press: 'Reserve 2 for' },
+        { press: 'Continue to booking' },
+        { see: 'Book a Reservation' },
+      ],
+    },
+    {
+      params: (sample) => ({ ...at(sample, 'blue-heron'), guests: 12 }),
+      shows: 'No tables available',
+    },
+  ],
 
   Menu: {
     params: (sample) => ({ location: sample.location('casa-marisol') }),

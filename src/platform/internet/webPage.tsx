@@ -1,4 +1,4 @@
-import type { SyntheticEvent } from 'react';
+import { type SyntheticEvent, useEffect, useEffectEvent, useRef } from 'react';
 import type { WebPageProps, WebPageView } from './webPage.types';
 
 /** The page may do all that it does in a tab of its own, except lead the app away. */
@@ -11,10 +11,22 @@ export const WebPage: WebPageView = ({
   scrollEnabled = true,
   ...page
 }) => {
+  const frame = useRef<HTMLIFrameElement>(null);
+  // A page of another host gets no bridge, but may post to its parent. So may any other window.
+  const receive = useEffectEvent(({ source: sender, data }: MessageEvent) => {
+    if (sender === frame.current?.contentWindow && typeof data === 'string')
+      page.onMessage?.({ nativeEvent: { data } });
+  });
+  useEffect(() => {
+    window.addEventListener('message', receive);
+    return () => window.removeEventListener('message', receive);
+  }, []);
+
   const [content, origin] =
     'uri' in source ? [{ src: source.uri }, 'allow-same-origin'] : [{ srcDoc: source.html }, ''];
   return (
     <iframe
+      ref={frame}
       {...content}
       title={accessibilityLabel ?? 'Web page'}
       sandbox={`${allowed} ${origin} ${javaScriptEnabled ? 'allow-scripts' : ''}`}
