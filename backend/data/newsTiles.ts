@@ -34,5 +34,16 @@ export function createNewsTiles(time: number): PromoTileRecord[] {
       subheader: 'On every gift this month',
       end_date,
     },
+    {
+      id: 63,
+      promotion_type: 'informational',
+      promotion_slug: 'fresh-rewards',
+      promotion_name: 'Fresh Rewards',
+      title: 'New offers are in',
+      subheader: 'Claim yours before they go',
+      end_date: new Date(time + 3 * DAY).toISOString().slice(0, 10),
+      information_type: 'deeplink',
+      app_deeplink: 'savora://rewards',
+    },
   ];
 }
