@@ -37,7 +37,7 @@ export function UniversalHeader({ ref }: { ref?: Ref<View> }) {
         onPress={({ nativeEvent }) => press(nativeEvent.pageX)}
         style={[styles.bar, { paddingTop: insets.top + 12 }]}
       >
-        <FittedLine fontSize={ResponsiveSize(14)}>
+        <FittedLine fontSize={ResponsiveSize(14)} containerStyle={styles.plan}>
           {currentPlan ? currentPlan.billingSchedule.label : 'Discover and Dine with Savora'}
         </FittedLine>
         <BalancePill />
@@ -74,6 +74,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.screenPadding,
     paddingBottom: 12,
   },
+  plan: { flex: 1 },
   pill: { gap: 10 },
   balance: { marginTop: 0 },
   longBalance: { fontSize: ResponsiveSize(20), lineHeight: ResponsiveSize(20) },

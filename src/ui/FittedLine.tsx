@@ -1,30 +1,45 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { BaseText } from './typography';
 
-type FittedLineProps = { fontSize: number; children?: string };
+type FittedLineProps = {
+  /** The size where there is room. */
+  fontSize: number;
+  style?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  children?: string;
+};
 
-/** One line in the rest of a row, which shrinks to fit. A browser can't do that by itself. */
-export function FittedLine({ fontSize, children }: FittedLineProps) {
-  const [room, setRoom] = useState(0);
-  const [needed, setNeeded] = useState(0);
-  // Widths are reported in whole points: one more is on the safe side.
-  const scale = room > 0 && needed >= room ? room / (needed + 1) : 1;
+/** Letters don't shrink quite in step with their size. */
+const LEEWAY = 1.04;
+
+/** One line that shrinks to fit its container. A browser can't do that by itself. */
+export function FittedLine({ fontSize, style, containerStyle, children: text }: FittedLineProps) {
+  const [room, setRoom] = useState(Number.POSITIVE_INFINITY);
+  const [measured, setMeasured] = useState<{ text?: string; width: number }>({ width: 0 });
+  const scale = measured.width ? Math.min(1, room / (measured.width * LEEWAY)) : 1;
   return (
-    <View onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)} style={styles.room}>
-      <BaseText numberOfLines={1} style={{ fontSize: fontSize * scale }}>
-        {children}
+    <View
+      onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width || room)}
+      style={containerStyle}
+    >
+      <BaseText numberOfLines={1} style={[style, { fontSize: fontSize * scale }]}>
+        {text}
       </BaseText>
-      <View aria-hidden style={styles.unseen}>
-        <View onLayout={({ nativeEvent }) => setNeeded(nativeEvent.layout.width)}>
-          <BaseText style={{ fontSize }}>{children}</BaseText>
+      {measured.text !== text && (
+        <View aria-hidden style={styles.unseen}>
+          <View
+            key={text}
+            onLayout={({ nativeEvent }) => setMeasured({ text, width: nativeEvent.layout.width })}
+          >
+            <BaseText style={[style, { fontSize }]}>{text}</BaseText>
+          </View>
         </View>
-      </View>
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  room: { flex: 1, overflow: 'hidden' },
-  unseen: { position: 'absolute', width: 2000, flexDirection: 'row', opacity: 0 },
+  unseen: { position: 'absolute', right: 0, width: 2000, flexDirection: 'row', opacity: 0 },
 });

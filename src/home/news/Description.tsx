@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Platform, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { SectionTitle } from '@/ui/typography';
-import type { NewsFeedVariant } from './stackLayout';
+import { IS_NARROW, type NewsFeedVariant } from './stackLayout';
 
 type DescriptionProps = {
   variant: NewsFeedVariant;
@@ -10,12 +10,13 @@ type DescriptionProps = {
   children?: ReactNode;
 };
 
-/** `byLines` starts with one line. The lines are counted at the `first` size. */
+/** `byLines` starts with one line. The `first` size holds until the lines are counted. */
 const sizes = {
   default: { first: 22, byLines: [24, 20], smallest: 18, duration: 5 },
   newExplore: { first: 18, byLines: [20, 17], smallest: 15, duration: 100 },
 };
 
+const SCALE = IS_NARROW ? 0.85 : 1;
 const LINE_HEIGHT_RATIO = Platform.OS === 'android' ? 1.3 : 1.35;
 
 /** The main text of a news tile: the longer it is, the smaller. */
@@ -25,7 +26,7 @@ export function Description(props: DescriptionProps & { lines?: number }) {
   const own = StyleSheet.flatten(style);
   const adapted = lines === undefined ? first : (byLines[lines - 1] ?? smallest);
   // An animated value would win over the caller's, wherever it stands among the styles.
-  const fontSize = own?.fontSize ?? adapted;
+  const fontSize = own?.fontSize ?? adapted * SCALE;
   const lineHeight = own?.lineHeight ?? fontSize * LINE_HEIGHT_RATIO;
 
   const size = useAnimatedStyle(() => ({
@@ -44,15 +45,15 @@ const COUNTED_LINE = 30;
 /** Lays the description out unseen and uncut. A browser tells only a text's height, not its lines. */
 export function LineCounter(props: DescriptionProps & { onCount: (lines: number) => void }) {
   const { variant, style, children, onCount } = props;
+  // At the largest size: else a text could count as one line and then be drawn on two.
+  const fontSize = Math.max(...sizes[variant].byLines) * SCALE;
   return (
     <View
       aria-hidden
       onLayout={({ nativeEvent }) => onCount(Math.round(nativeEvent.layout.height / COUNTED_LINE))}
       style={styles.unseen}
     >
-      <SectionTitle style={[{ fontSize: sizes[variant].first }, style, styles.counted]}>
-        {children}
-      </SectionTitle>
+      <SectionTitle style={[{ fontSize }, style, styles.counted]}>{children}</SectionTitle>
     </View>
   );
 }

@@ -13,6 +13,7 @@ import { CrossIcon } from '@/ui/icons/marks';
 import { Touchable } from '@/ui/Touchable';
 import { SCREEN_WIDTH, spacing, useTheme } from '@/ui/theme';
 import {
+  CLOSE_BUTTON,
   getStackTileHeight,
   STACK_TILE_WIDTH,
   TILE_STACK_OFFSET,
@@ -123,7 +124,6 @@ function CloseButton({ isShown, onPress }: { isShown: boolean; onPress: () => vo
   const fade = useAnimatedStyle(() => ({ opacity: withTiming(isShown ? 1 : 0) }));
   return (
     <Animated.View style={[styles.corner, fade]}>
-      {/* The room around the disc takes presses too. */}
       <Touchable
         accessibilityRole="button"
         accessibilityLabel="Dismiss"
@@ -141,10 +141,23 @@ function CloseButton({ isShown, onPress }: { isShown: boolean; onPress: () => vo
   );
 }
 
+/** So much room around the close button takes presses too. */
+const REACH = 10;
+
 const styles = StyleSheet.create({
   tile: { position: 'absolute', top: 0, left: spacing.screenPadding, width: STACK_TILE_WIDTH },
   body: { alignItems: 'center', justifyContent: 'center', borderRadius: 12, overflow: 'hidden' },
-  corner: { position: 'absolute', top: 5, right: 5 },
-  reach: { padding: 10 },
-  disc: { width: 30, height: 30, borderRadius: 15, alignItems: 'center', justifyContent: 'center' },
+  corner: {
+    position: 'absolute',
+    top: CLOSE_BUTTON.inset - REACH,
+    right: CLOSE_BUTTON.inset - REACH,
+  },
+  reach: { padding: REACH },
+  disc: {
+    width: CLOSE_BUTTON.size,
+    height: CLOSE_BUTTON.size,
+    borderRadius: CLOSE_BUTTON.size / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

@@ -10,13 +10,17 @@ import {
 import Animated, { useAnimatedStyle, withDelay, withTiming } from 'react-native-reanimated';
 import { colors } from '@/core/colors';
 import type { ImageSource, ThemedImage } from '@/core/images';
+import { FittedLine } from '@/ui/FittedLine';
 import { Image } from '@/ui/Image';
+import { fonts, useTheme } from '@/ui/theme';
 import { ResponsiveSize } from '@/ui/theme/responsive';
 import { Heading, InfoText, type TextProps } from '@/ui/typography';
 import { GradientBackground } from '../newsTiles/GradientBackground';
 import { Description, LineCounter } from './Description';
 import {
+  CLOSE_BUTTON,
   getStackTileHeight,
+  IS_NARROW,
   type NewsFeedVariant,
   STACK_TILE_HEIGHT,
   STACK_TILE_WIDTH,
@@ -74,6 +78,7 @@ function Tile({
   hideBorder = background !== undefined,
   ...view
 }: NewsTileProps & { variant: NewsFeedVariant }) {
+  const { accentColor } = useTheme();
   const [lines, setLines] = useState<number>();
   // The default form shows once its description has found its size.
   const opacity = variant === 'newExplore' || lines ? 1 : 0;
@@ -92,12 +97,18 @@ function Tile({
         </View>
         <View style={[styles.texts, { width: STACK_TILE_WIDTH - getStackTileHeight(variant) }]}>
           {headerPill === undefined ? (
-            <Header color="accentColor" style={titleStyle}>
+            <FittedLine
+              fontSize={ResponsiveSize(14)}
+              style={[styles.header, { color: accentColor }, titleStyle]}
+              containerStyle={styles.title}
+            >
               {title}
-            </Header>
+            </FittedLine>
           ) : (
             <View style={[styles.pill, headerPillStyle]}>
-              <Header color={colors.white}>{headerPill}</Header>
+              <Heading color={colors.white} numberOfLines={1} style={styles.header}>
+                {headerPill}
+              </Heading>
             </View>
           )}
           <Description {...text} lines={lines} />
@@ -125,10 +136,6 @@ const Texture = () => (
   </View>
 );
 
-const Header = ({ style, ...text }: TextProps) => (
-  <Heading numberOfLines={1} {...text} style={[styles.header, style]} />
-);
-
 export const NewsTileSubtext = ({ style, ...text }: TextProps) => (
   <InfoText numberOfLines={2} {...text} style={[styles.subtext, style]} />
 );
@@ -140,6 +147,8 @@ export const NewsTileSecondarySubtext = (text: TextProps) => (
 /** The size of a logo that fills its box. */
 export const logoBox = { width: 70, height: 70 };
 
+const LOGO_MARGIN = IS_NARROW ? 10 : 20;
+
 const styles = StyleSheet.create({
   texture: {
     position: 'absolute',
@@ -150,9 +159,19 @@ const styles = StyleSheet.create({
   },
   row: { ...StyleSheet.absoluteFill, flexDirection: 'row', alignItems: 'center' },
   inset: { paddingVertical: 16 },
-  logo: { ...logoBox, marginHorizontal: 20, alignItems: 'center', justifyContent: 'center' },
+  logo: {
+    ...logoBox,
+    marginHorizontal: LOGO_MARGIN,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   texts: { gap: 2 },
-  header: { fontSize: ResponsiveSize(14), lineHeight: ResponsiveSize(17) },
+  // It ends before the close button.
+  title: {
+    width:
+      STACK_TILE_WIDTH - logoBox.width - 2 * LOGO_MARGIN - CLOSE_BUTTON.size - CLOSE_BUTTON.inset,
+  },
+  header: { fontFamily: fonts.bold, fontSize: ResponsiveSize(14), lineHeight: ResponsiveSize(17) },
   pill: {
     alignSelf: 'flex-start',
     marginBottom: 2,

@@ -6,10 +6,13 @@ type TileFrameProps = ViewProps & { variant: NewsFeedVariant; hideBorder?: boole
 
 /** The ground of a news tile. Its border lies over the content, which fills the whole tile. */
 export function TileFrame({ variant, hideBorder, style, children, ...view }: TileFrameProps) {
-  const { type, tileColor } = useTheme();
+  const { type, tileColor, borderColor } = useTheme();
   const border =
     variant === 'newExplore'
-      ? { borderWidth: 1, borderColor: 'rgba(255, 255, 255, 0.05)' }
+      ? {
+          borderWidth: 1,
+          borderColor: type === 'light' ? borderColor : 'rgba(255, 255, 255, 0.05)',
+        }
       : { borderWidth: 2, borderColor: type === 'light' ? '#F1F1F1' : '#3B2F3F' };
   const ground = { height: getStackTileHeight(variant), backgroundColor: tileColor };
   return (

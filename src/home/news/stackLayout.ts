@@ -9,6 +9,12 @@ export const STACK_TILE_WIDTH = SCREEN_WIDTH - 2 * spacing.screenPadding;
 export const STACK_TILE_HEIGHT = (STACK_TILE_WIDTH / 328) * 131;
 export const STACK_TILE_HEIGHT_NEW_EXPLORE = 128;
 
+/** On a narrow phone logo and close button move outwards, and the description is smaller. */
+export const IS_NARROW = SCREEN_WIDTH < 370;
+
+/** `inset` is from the tile's upper and right edges. */
+export const CLOSE_BUTTON = { size: 30, inset: IS_NARROW ? 4 : 15 };
+
 export const getStackTileHeight = (variant: NewsFeedVariant) =>
   variant === 'newExplore' ? STACK_TILE_HEIGHT_NEW_EXPLORE : STACK_TILE_HEIGHT;
 
