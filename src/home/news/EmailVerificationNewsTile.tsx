@@ -38,5 +38,5 @@ function editionLogo() {
 const styles = StyleSheet.create({
   description: { fontSize: ResponsiveSize(24), lineHeight: ResponsiveSize(29) },
   // Cut off at the tile's edge, and clear of the text.
-  envelope: { position: 'absolute', left: -90 },
+  envelope: { position: 'absolute', left: -95 },
 });

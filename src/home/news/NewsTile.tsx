@@ -100,7 +100,7 @@ function Tile({
             <FittedLine
               fontSize={ResponsiveSize(14)}
               style={[styles.header, { color: accentColor }, titleStyle]}
-              containerStyle={styles.title}
+              containerStyle={styles.besideButton}
             >
               {title}
             </FittedLine>
@@ -111,8 +111,10 @@ function Tile({
               </Heading>
             </View>
           )}
-          <Description {...text} lines={lines} />
-          {lines === undefined && <LineCounter {...text} onCount={setLines} />}
+          <View style={styles.besideButton}>
+            <Description {...text} lines={lines} />
+            {lines === undefined && <LineCounter {...text} onCount={setLines} />}
+          </View>
           {isElement(subtext) ? subtext : !!subtext && <NewsTileSubtext>{subtext}</NewsTileSubtext>}
           {isElement(secondarySubtext)
             ? secondarySubtext
@@ -166,9 +168,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   texts: { gap: 2 },
-  // It ends before the close button.
-  title: {
-    width:
+  besideButton: {
+    maxWidth:
       STACK_TILE_WIDTH - logoBox.width - 2 * LOGO_MARGIN - CLOSE_BUTTON.size - CLOSE_BUTTON.inset,
   },
   header: { fontFamily: fonts.bold, fontSize: ResponsiveSize(14), lineHeight: ResponsiveSize(17) },

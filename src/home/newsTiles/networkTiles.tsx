@@ -3,6 +3,7 @@ import { colors } from '@/core/colors';
 import { NetworkWarning } from '@/ui/alert/OfflineHelp';
 import { NetworkIconV2 } from '@/ui/icons/things';
 import { useTheme } from '@/ui/theme';
+import { ResponsiveSize } from '@/ui/theme/responsive';
 import { logoBox, NewsTile } from '../news/NewsTile';
 
 export const NetworkOfflineNewsTile = () => (
@@ -20,6 +21,7 @@ export const RegionBlockNewsTile = () => (
     title="UNSUPPORTED NETWORK"
     titleStyle={styles.warning}
     description="Connections over untrusted VPNs are not supported."
+    descriptionStyle={styles.long}
     secondarySubtext="Please disable your VPN to continue."
     logo={<NetworkWarning {...logoBox} />}
   />
@@ -35,4 +37,8 @@ export const WifiAvailableNewsTile = () => (
   />
 );
 
-const styles = StyleSheet.create({ warning: { color: colors.red } });
+const styles = StyleSheet.create({
+  warning: { color: colors.red },
+  // Even the smallest size of a description would cut this one off.
+  long: { fontSize: ResponsiveSize(15) },
+});
