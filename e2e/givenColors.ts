@@ -21,6 +21,7 @@ const givenColors: Record<string, GivenColor> = {
   'the address of the nearest restaurant, light': { color: colors.muddyBlue, opacity: 0.5 },
   'an amount that is still to be typed, light': { color: colors.muddyBlue, opacity: 0.3 },
   'an amount that is still to be typed, dark': { color: colors.offWhite, opacity: 0.3 },
+  'tags of awards, whose colour the server tells': { color: '#E7B84A' },
   'links in a text': { color: colors.borderBlue },
   'errors and warnings': { color: colors.red },
   'amounts of offers': { color: colors.green },

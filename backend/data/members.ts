@@ -335,8 +335,9 @@ export function createMembers(restaurants: Restaurants, time: number): Record<st
     dan: member(
       ['Dan', 'Weiss'],
       '+12125550104',
-      'The only card has expired, so neither the plan nor a tab could be charged',
+      'The only card has expired, so neither the plan nor a tab could be charged; has the older home tab',
       {
+        flags: { ...usualFlags, enable_new_explore_screen: false },
         wallet: {
           cash_balance: '5.00',
           subscription: planAt(levels.pass, time, {

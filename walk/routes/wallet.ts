@@ -2,7 +2,14 @@ import type { WalletRoutes } from '@/shell/routes';
 import type { Rows } from '../row';
 
 export const wallet: Rows<WalletRoutes> = {
-  DiscoveryIndex: { shows: 'Two Rivers Brewing East Village' },
+  DiscoveryIndex: [
+    { shows: 'Two Rivers Brewing East Village' },
+    {
+      flags: { enable_new_explore_screen: false },
+      shows: 'My House Accounts',
+      steps: [{ see: 'Bonus week' }, { press: 'View all' }, { see: 'VIEW ALL' }],
+    },
+  ],
 
   Wallet: [
     { shows: 'Total Balance', steps: [{ see: '$154.10' }] },
