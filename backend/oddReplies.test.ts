@@ -51,6 +51,7 @@ import {
 } from '@/payment/transaction/paymentCalls';
 import { toPaymentRequest } from '@/payment/transaction/paymentRequest';
 import { redemptionSuccessToPaymentResponse } from '@/payment/transaction/paymentResponse';
+import { fetchReviews } from '@/restaurant/blocks/reviews/reviewsQuery';
 import {
   fetchLocationMenu,
   fetchMenuHighlights,
@@ -93,6 +94,7 @@ const reads: Row[] = [
   ],
   ['a restaurant', () => Promise.all(someIds.map(readDetails)), ['location']],
   ['free tables', readSlots],
+  ['reviews', () => fetchReviews(10_001), ['reviews']],
   ['what is open', prefetchOpenLocations, ['locations']],
   ['the guides', fetchMarketingGuides, ['guides']],
   [

@@ -33,6 +33,7 @@ import { addReferralRoutes } from './routes/referrals';
 import { Refused, refuse } from './routes/replies';
 import { addReservationRoutes } from './routes/reservations';
 import { restaurantSideRoutes } from './routes/restaurantSide';
+import { addReviewRoutes } from './routes/reviews';
 import { addRewardRoutes } from './routes/rewards';
 import { addScanToPayRoutes } from './routes/scanToPay';
 import { staffRoutes } from './routes/staff';
@@ -89,6 +90,7 @@ export function createBackend({
   addAppRoutes(app, backend);
   addVerificationRoutes(app, backend);
   addCatalogRoutes(app, backend);
+  addReviewRoutes(app, backend);
   addExploreRoutes(app, backend);
   addCashRoutes(app, backend);
   addCardRoutes(app, backend);

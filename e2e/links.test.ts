@@ -39,7 +39,7 @@ test.describe('the running app', () => {
     await expect(heading('Your Wallet')).toBeVisible();
     await expect(search).toBeHidden();
     await press('savora://brand/osteria-lucia');
-    await expect(heading('Restaurant')).toBeVisible();
+    await expect(heading('Osteria Lucia')).toBeVisible();
     await press('savora://rewards?offer=offer504');
     await expect(app.getByRole('dialog', { name: 'Reward Details' })).toBeVisible();
     expect((await backend.state()).members.ana?.offers).toContainEqual(
@@ -55,7 +55,7 @@ test.describe('the running app', () => {
 
 test('a link that opens the app leaves a way back to the restaurants', async ({ openAs, page }) => {
   await openAs('ana', '?link=savora://purchase/osteria-lucia');
-  await expect(page.getByRole('heading', { name: 'Restaurant' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Osteria Lucia', exact: true })).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(page.getByRole('heading', { name: 'Welcome, Ana' })).toBeVisible();
 });

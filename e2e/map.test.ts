@@ -82,7 +82,7 @@ test('a search leaves the restaurants of that name, and a tile opens its page', 
   await pin.click();
   await expect(pin).toHaveAttribute('data-testid', 'black-marker');
   await tiles.getByRole('button', { name: /Osteria Lucia/ }).click();
-  await expect(page.getByRole('heading', { name: 'Restaurant' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Osteria Lucia', exact: true })).toBeVisible();
   await expect(map).toBeHidden();
 });
 

@@ -34,7 +34,7 @@ test('a member goes back the way they came', async ({ openAs, page }) => {
   await search.click();
   await page.keyboard.type('osteria');
   await page.getByRole('button', { name: 'Osteria Lucia' }).first().click();
-  await expect(page.getByRole('heading', { name: 'Restaurant' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Osteria Lucia', exact: true })).toBeVisible();
   await page.goBack();
   await expect(search).toHaveValue('osteria');
   await page.goBack();

@@ -200,6 +200,7 @@ function createBrand(random: Random, plan: Plan, id: number): BrandRecord {
     location_ids: [],
     branding: {
       hero_image: picture(random.chance(0.8) ? 0 : 1, 'png'),
+      hero_video: slug === 'ember-pizza' ? 'pizza/ember-pizza' : null,
       logo_image: { dark_mode: logo('dark'), light_mode: logo('light') },
       gallery: {
         images: [picture(2), `front/${slug}.jpg`, picture(4), `dining/${slug}.jpg`, picture(3)],

@@ -3,6 +3,7 @@ import type { MarketingGuideRecord } from '@/domain/marketingGuides';
 import { createRandom } from '../random';
 import type { Place, Restaurants } from './city';
 import { cuisines } from './cuisines';
+import { experiencesOf } from './experiences';
 import { weekOf } from './hours';
 import { menuLinksAt } from './menus/locationMenus';
 import { reservationsOf } from './reservations';
@@ -40,29 +41,11 @@ export function detailsOf(place: Place, time: number, origin: string): DetailedL
       menus: menuLinksAt(place),
       menu_highlights: record.integrated_menu,
       reservations: reservationsOf(place, phone, origin),
-      experiences: random.chance(0.15) ? [chefsTable(place, site, time)] : [],
+      experiences: experiencesOf(place, { site, phone, time }),
     },
     brand: { summary: cuisines[place.cuisine].summary },
   };
 }
-
-const chefsTable = ({ record, brand }: Place, site: string, time: number) => ({
-  id: record.id * 10,
-  slug: `${brand.slug}-chefs-table`,
-  title: 'The Chef’s Table',
-  description: `Seven courses at the counter of ${brand.name}, with the people who cook them.`,
-  status: 'active',
-  booking_phone: '',
-  booking_url: `${site}/chefs-table`,
-  starts_at: new Date(time + 6 * DAY).toISOString(),
-  ends_at: new Date(time + 60 * DAY).toISOString(),
-  images: [{ path: `dining/${brand.slug}.jpg` }],
-  price: 120,
-  price_max: 160,
-  special_requirement: null,
-  brands: [brand.slug],
-  project_location_ids: [record.id],
-});
 
 const descriptions = [
   'Low light, good wine, and tables for two.',

@@ -1,12 +1,14 @@
-import type { Hono } from 'hono';
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import type { Context, Hono } from 'hono';
 import { drawPicture } from '../pictures';
 
 /** "dpr_3,c_fill,w_300" and the like, in front of a picture's path. */
 const transform = /^((?:dpr|[a-z]{1,2})_[^,/]+(?:,(?:dpr|[a-z]{1,2})_[^,/]+)*)\//;
 
 /**
- * Every picture is drawn, whatever its name ends in, unless it was uploaded. Videos have a first frame
- * but don't play.
+ * Every picture is drawn, whatever its name ends in, unless it was uploaded. Every video has a
+ * first frame, but there is only one film.
  */
 export function addCdnRoutes(app: Hono) {
   const uploads = new Map<string, Buffer<ArrayBuffer>>();
@@ -22,10 +24,23 @@ export function addCdnRoutes(app: Hono) {
   app.get('/cdn/:cloud/:type{image|video}/upload/:path{.+}', (c) => {
     const { type, path } = c.req.param();
     const [found = '', steps] = transform.exec(path) ?? [];
+    if (type === 'video' && path.endsWith('/pizza/ember-pizza.mp4')) return sendFilm(c);
     if (type === 'video' && !path.endsWith('.jpg')) return c.notFound();
     c.header('Cache-Control', 'public, max-age=3600');
     const uploaded = uploads.get(path.slice(found.length));
     c.header('Content-Type', uploaded ? 'image/jpeg' : 'image/svg+xml');
     return c.body(uploaded ?? drawPicture(path.slice(found.length), steps));
   });
+}
+
+/** iOS plays a film only from a server that sends the parts that it asks for. */
+async function sendFilm(c: Context) {
+  const film = await readFile(join(__dirname, '../films/ember-pizza.mp4'));
+  c.header('Content-Type', 'video/mp4');
+  c.header('Accept-Ranges', 'bytes');
+  const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(c.req.header('Range') ?? '') ?? [];
+  if (!from) return c.body(film);
+  const last = Math.min(to ? Number(to) : film.length, film.length - 1);
+  c.header('Content-Range', `bytes ${from}-${last}/${film.length}`);
+  return c.body(film.subarray(Number(from), last + 1), 206);
 }

@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { ReportIssueScreen } from '@/account/help/ReportIssue';
+import { GroupDetailScreen } from '@/restaurant/GroupDetailScreen';
 import { OverlayLayer } from '@/shell/overlayLayer';
 import type { HomeRoutes } from '@/shell/routes';
 import { HouseAccounts } from '@/wallet/HouseAccounts';
@@ -23,7 +24,7 @@ export const HomeNavigation = () => (
     >
       <Stack.Screen name="_Tabs" getComponent={() => TabsNavigation} />
       <Stack.Screen name="DinePreferences" getComponent={() => ComingScreen} />
-      <Stack.Screen name="GroupDetail" getComponent={() => ComingScreen} />
+      <Stack.Screen name="GroupDetail" getComponent={() => GroupDetailScreen} />
       <Stack.Screen name="OnlineOrder" getComponent={() => ComingScreen} />
       <Stack.Screen name="PendingOrder" getComponent={() => ComingScreen} />
       <Stack.Screen name="ReportIssue" getComponent={() => ReportIssueScreen} />

@@ -4,7 +4,7 @@ import type {
   ParamListBase,
   RouteProp,
 } from '@react-navigation/native';
-import type { ComponentType, RefObject } from 'react';
+import type { FunctionComponent, RefObject } from 'react';
 import type { RouteTarget } from '@/core/navigation';
 import type { Brand, BrandGroup, Location } from '@/domain/entities';
 import type { Region } from '@/domain/position/GeoSpatialIndex';
@@ -94,6 +94,8 @@ export type GroupDetailActions = {
   brand?: Brand;
 };
 
+export type BlockKey = 'brands' | 'experiences' | 'top-up' | 'locations' | 'gifting' | 'guides';
+
 export type GroupDetailParams = {
   groupId?: number;
   groupSlug?: string;
@@ -106,10 +108,10 @@ export type GroupDetailParams = {
   /** False: a brand that the catalog lacks doesn't load the catalog anew. */
   reloadCache?: boolean;
   /** The lower parts of the page, in their order. */
-  blocks?: ('brands' | 'experiences' | 'top-up' | 'locations' | 'gifting' | 'guides')[];
+  blocks?: BlockKey[];
   showReservations?: boolean;
   backButtonLabel?: string;
-  Toolbar?: ComponentType;
+  Toolbar?: FunctionComponent;
   /** Called once, when the page has found its restaurant. */
   onMount?: (actions: GroupDetailActions) => void;
   /** Called when the page goes. */

@@ -6,10 +6,34 @@ export const home: Rows<HomeRoutes> = {
 
   DinePreferences: { shows: 'Tell us what you like to eat.' },
 
-  GroupDetail: {
-    params: (sample) => ({ groupId: sample.group().id, brandId: sample.brand().slug }),
-    shows: 'Menu, opening hours, reservations and how to pay here.',
-  },
+  GroupDetail: [
+    {
+      params: (sample) => ({ groupId: sample.group().id, brandId: sample.brand().slug }),
+      shows: 'Pasta rolled by hand every morning',
+      steps: [{ press: 'Pasta by Hand' }, { see: 'Call Venue' }],
+    },
+    {
+      member: 'cleo',
+      flags: { enable_review_touts: true },
+      params: () => ({ locationId: 10_002 }),
+      shows: 'Review Highlights',
+      steps: [{ press: 'View more' }, { see: 'Hours & Savora Cash Back' }],
+    },
+    {
+      member: 'ben',
+      params: () => ({
+        groupSlug: 'slurp-station-group',
+        blocks: ['brands', 'top-up', 'locations'],
+      }),
+      shows: 'Redeem your balance at multiple locations',
+      steps: [{ see: 'Add to your available balance' }, { see: 'Redeemable at' }],
+    },
+    {
+      member: 'hugo',
+      params: () => ({ brandId: 'mill-and-barley' }),
+      shows: 'House Account',
+    },
+  ],
 
   OnlineOrder: {
     params: (sample) => ({ location: sample.location() }),

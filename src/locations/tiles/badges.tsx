@@ -1,8 +1,7 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { colors, hexWithOpacity } from '@/core/colors';
+import { Sweep } from '@/ui/feedback/Sweep';
 import { PercentageBubbleIcon } from '@/ui/icons/money';
 import { useTheme } from '@/ui/theme';
 import { RewardsStar } from '@/ui/tiles/RewardsStar';
@@ -46,44 +45,9 @@ export function CreditBackBadge({ label, ...container }: CreditBackBadgeProps) {
           fill={disabled ? colors.subtleGrey : colors.yellow}
         />
         <Text color={isWhite ? 'white' : 'fontColor'}>{label}</Text>
-        {shimmer && width > 0 && <Shimmer key={width} across={width} />}
+        {shimmer && <Sweep across={width} band={120} color={colors.yellow} strength={0.2} />}
       </BadgeInner>
     </RewardBadgeContainer>
-  );
-}
-
-const BAND = 120;
-const SWEEP = 3000;
-const PAUSE = 100;
-
-const gold = (alpha: number) => hexWithOpacity(colors.yellow, alpha);
-
-function Shimmer({ across }: { across: number }) {
-  if (useReducedMotion()) return null;
-  const beyond = { transform: [{ translateX: across + BAND }] };
-  return (
-    <Animated.View
-      style={[
-        styles.band,
-        {
-          animationName: {
-            from: { transform: [{ translateX: -BAND }] },
-            [SWEEP / (SWEEP + PAUSE)]: beyond,
-            to: beyond,
-          },
-          animationDuration: SWEEP + PAUSE,
-          animationIterationCount: 'infinite',
-          animationTimingFunction: 'ease-in-out',
-        },
-      ]}
-    >
-      <LinearGradient
-        colors={[gold(0), gold(0.2), gold(0)]}
-        start={{ x: 0, y: 0 }}
-        end={{ x: 1, y: 0 }}
-        style={StyleSheet.absoluteFill}
-      />
-    </Animated.View>
   );
 }
 
@@ -92,7 +56,7 @@ type ContainerProps = Omit<CreditBackBadgeProps, 'label'> & { highlight?: boolea
 function RewardBadgeContainer(props: ContainerProps) {
   const { large, translucent, highlight, shimmer, disabled, style, ...view } = props;
   const theme = useTheme();
-  const ownBackground = shimmer ? gold(0.1) : theme.tileAction;
+  const ownBackground = shimmer ? hexWithOpacity(colors.yellow, 0.1) : theme.tileAction;
   const backgroundColor = translucent ? hexWithOpacity(colors.midnightDark, 0.8) : ownBackground;
   const isGolden = highlight || shimmer;
   const hasBorder = isGolden || (!large && theme.type === 'light');
@@ -127,5 +91,4 @@ const styles = StyleSheet.create({
   small: { paddingVertical: 3, paddingHorizontal: 8 },
   smallReward: { fontSize: 12, lineHeight: 13 },
   disabled: { opacity: 0.5 },
-  band: { position: 'absolute', top: 0, bottom: 0, left: 0, width: BAND },
 });

@@ -7,11 +7,13 @@ export const Overlay = ({ style, ...view }: ViewProps) => (
 );
 
 /** Darkens a picture, so that a logo stands out from it. */
-export const DarkGradient = () => (
-  <LinearGradient colors={['rgba(0,0,0,0.8)', 'rgba(0,0,0,0.85)']} style={styles.gradient} />
+export const DarkGradient = ({ opacity = 0.75 }) => (
+  <LinearGradient
+    colors={['rgba(0,0,0,0.8)', 'rgba(0,0,0,0.85)']}
+    style={[StyleSheet.absoluteFill, { opacity }]}
+  />
 );
 
 const styles = StyleSheet.create({
   overlay: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  gradient: { ...StyleSheet.absoluteFill, opacity: 0.75 },
 });
