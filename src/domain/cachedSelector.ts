@@ -47,7 +47,8 @@ export function once<Source, Result>(make: (source: Source) => Result) {
   };
 }
 
-function hasSameItems(one: unknown[], other: unknown[]) {
+export function hasSameItems(one: unknown[], other: unknown[]) {
+  if (one === other) return true;
   if (one.length !== other.length) return false;
   for (let index = 0; index < one.length; index += 1) if (one[index] !== other[index]) return false;
   return true;

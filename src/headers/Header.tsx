@@ -45,7 +45,7 @@ export function Header({ title, subtitle, rightContent, style, ...view }: Header
   );
 }
 
-export function DrawerButton() {
+export function DrawerButton({ label }: { label?: string }) {
   const { tileAccent, fontColor } = useTheme();
   const { appName } = useBranding();
   const settings = useSettings();
@@ -55,7 +55,7 @@ export function DrawerButton() {
   return (
     <Touchable
       accessibilityRole="button"
-      accessibilityLabel={`Open ${appName} app settings drawer`}
+      accessibilityLabel={label ?? `Open ${appName} app settings drawer`}
       activeOpacity={0.85}
       onPress={() => {
         log('open_hamburger_menu');

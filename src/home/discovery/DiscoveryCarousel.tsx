@@ -1,19 +1,19 @@
 import { memo, useRef, useState } from 'react';
-import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { FlatList } from 'react-native-gesture-handler';
 import { deepEqual } from '@/core/equality';
 import { useTracking } from '@/core/events/tracking';
 import type { Location } from '@/domain/entities';
 import { unpluralize } from '@/domain/labels';
-import { Touchable } from '@/ui/Touchable';
 import { SCREEN_WIDTH, spacing } from '@/ui/theme';
-import { InfoText, SectionTitle } from '@/ui/typography';
 import { areSameTiles, type CarouselTile } from '../feed/carouselTiles';
-import { type DayPartType, getInitialDayPartFilter } from '../feed/dayParts';
+import { type DayPartType, dayPartIfServed, getInitialDayPartFilter } from '../feed/dayParts';
+import { CarouselTitleRow } from './CarouselTitleRow';
 import { DayPartFilters } from './DayPartFilters';
 import { DiscoveryExpandedCarousel } from './DiscoveryExpandedCarousel';
 import { LocationDiscoveryTile } from './DiscoveryTile';
 import { openRestaurant } from './openRestaurant';
+import { snappingStrip } from './snappingStrip';
 import { usePacedTiles } from './usePacedTiles';
 
 export type DiscoveryCarouselProps = {
@@ -42,9 +42,10 @@ function Carousel(props: DiscoveryCarouselProps) {
   const { log } = useTracking({ params: { carousel_title: name.toLowerCase() } });
   const strip = useRef<FlatList<CarouselTile>>(null);
   const [expanded, setExpanded] = useState(false);
-  const [dayPart, setDayPart] = useState(() =>
+  const [chosenDayPart, setDayPart] = useState(() =>
     showDayPartFilter ? getInitialDayPartFilter(tiles) : undefined,
   );
+  const dayPart = dayPartIfServed(tiles, chosenDayPart);
   const shown = usePacedTiles(tiles, dayPart);
   if (tiles.length === 0) return null;
 
@@ -66,7 +67,7 @@ function Carousel(props: DiscoveryCarouselProps) {
 
   return (
     <View style={[styles.carousel, props.containerStyle]}>
-      <TitleRow
+      <CarouselTitleRow
         title={unpluralize(shown.length, name)}
         onViewAll={tiles.length > 1 ? viewAll : undefined}
       />
@@ -82,17 +83,7 @@ function Carousel(props: DiscoveryCarouselProps) {
             style={styles.tile}
           />
         )}
-        getItemLayout={(_, index) => ({ index, length: PAGE, offset: index * PAGE })}
-        initialNumToRender={2}
-        maxToRenderPerBatch={2}
-        windowSize={3}
-        horizontal
-        // A browser knows no interval and snaps to the tiles. On iOS paging would overrule the interval.
-        pagingEnabled={Platform.OS !== 'ios'}
-        snapToInterval={PAGE}
-        snapToAlignment="start"
-        decelerationRate="fast"
-        showsHorizontalScrollIndicator={false}
+        {...snappingStrip(PAGE)}
         onScrollEndDrag={() => log('swipe_location_carousel_on_explore')}
         contentContainerStyle={styles.tiles}
       />
@@ -107,33 +98,10 @@ function Carousel(props: DiscoveryCarouselProps) {
   );
 }
 
-function TitleRow({ title, onViewAll }: { title: string; onViewAll?: () => void }) {
-  const heading = (
-    <SectionTitle accessibilityRole="header" numberOfLines={1} style={styles.title}>
-      {title}
-    </SectionTitle>
-  );
-  if (!onViewAll) return <View style={styles.titleRow}>{heading}</View>;
-  return (
-    <Touchable accessibilityRole="button" onPress={onViewAll} style={styles.titleRow}>
-      {heading}
-      <InfoText color="secondaryTextColor">View all</InfoText>
-    </Touchable>
-  );
-}
-
 const { screenPadding } = spacing;
 
 const styles = StyleSheet.create({
   carousel: { marginTop: 18 },
-  titleRow: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    height: 48,
-    paddingHorizontal: screenPadding,
-  },
-  title: { flex: 1 },
   tiles: { paddingRight: screenPadding },
   tile: { width: PAGE - screenPadding, marginLeft: screenPadding },
 });

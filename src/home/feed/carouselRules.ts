@@ -56,7 +56,18 @@ export function admittedLocations(
 }
 
 /** The smallest comes first, and a location without a value last. */
-type SortKey = (location: Location, distances?: DistanceTable) => number | undefined;
+export type SortKey = (location: Location, distances?: DistanceTable) => number | undefined;
+
+/** Compares by the first key that tells two locations apart. */
+export const byKeys =
+  (keys: SortKey[], distances?: DistanceTable) => (one: Location, other: Location) => {
+    for (const key of keys) {
+      const first = key(one, distances) ?? Number.POSITIVE_INFINITY;
+      const second = key(other, distances) ?? Number.POSITIVE_INFINITY;
+      if (first !== second) return first - second;
+    }
+    return 0;
+  };
 
 const sortKeys = new Map<string, SortKey>([
   ['distance', (location, distances) => distances?.(location)?.value],
@@ -77,14 +88,7 @@ export function applyCarouselOrdering(
 ): Location[] {
   const keys = sortRules.flatMap((rule) => sortKeys.get(rule) ?? []);
   const count = getFilter('max_count', filterRules) ?? USUAL_COUNT;
-  return firstInOrder(locations, count > 0 ? count : locations.length, (one, other) => {
-    for (const key of keys) {
-      const first = key(one, distances) ?? Number.POSITIVE_INFINITY;
-      const second = key(other, distances) ?? Number.POSITIVE_INFINITY;
-      if (first !== second) return first - second;
-    }
-    return 0;
-  });
+  return firstInOrder(locations, count > 0 ? count : locations.length, byKeys(keys, distances));
 }
 
 /** The beginning of a stable sort. A rail keeps a few of thousands, so the rest is never sorted. */

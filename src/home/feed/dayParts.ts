@@ -63,6 +63,10 @@ export function getDayPartMap({ location }: Tile): Record<DayPartType, boolean> 
 export const applyDayPartFilter = (tile: Tile, filter?: FeaturedFilterType): boolean =>
   filter === undefined || filter === 'popular' || getDayPartMap(tile)[filter];
 
+/** New tiles may leave the chosen part of the day empty. Its chip is gone then, and "All" holds. */
+export const dayPartIfServed = (tiles: Tile[], chosen: DayPartType | undefined) =>
+  tiles.some((tile) => applyDayPartFilter(tile, chosen)) ? chosen : undefined;
+
 const WITHIN_A_DRIVE = 75;
 
 /** A rail opens on the present part of the day, unless the first place that serves it is far away. */

@@ -1,0 +1,123 @@
+import {
+  memo,
+  type ReactNode,
+  startTransition,
+  useEffect,
+  useMemo,
+  useState,
+  useSyncExternalStore,
+} from 'react';
+import { StyleSheet, View } from 'react-native';
+import { afterInteractions } from '@/core/async';
+import { selectAllLocations, useSelector } from '@/domain/selectors';
+import { getBrandsTimestamp } from '@/domain/storeHooks';
+import { useDeferLoading } from '@/ui/deferLoading';
+import { Label, SectionTitle } from '@/ui/typography';
+import { DeferredSkeleton } from './DeferredSkeleton';
+import type { CarouselConfig } from './feed/homeFeed';
+import { chooseRails, type PlacedRail } from './railOrder';
+import type { RailProps } from './rails/NewExploreCarouselRailContent';
+import { renderRail } from './rails/rails';
+import { NewExploreTrendingSection } from './rails/trending/NewExploreTrendingSection';
+import type { RailsInView } from './railsInView';
+import { SearchRow } from './SearchRow';
+
+type Shared = Pick<RailProps, 'shuffleSeed' | 'popularityScoreVariant'> & {
+  railsInView: RailsInView;
+};
+
+/** All that scrolls on the home tab. */
+export function HomeSections({ feed, ...shared }: Shared & { feed: CarouselConfig[] }) {
+  const { railsInView, shuffleSeed } = shared;
+  const { featured, others } = useMemo(() => chooseRails(feed), [feed]);
+  const hasRestaurants = useSelector((state) => selectAllLocations(state).length > 0);
+
+  useEffect(
+    () =>
+      railsInView.setSections([
+        { key: 'head', isRail: false },
+        { key: 'featured', isRail: true },
+        { key: 'trending', isRail: false },
+        ...others.map(({ key }) => ({ key, isRail: true })),
+      ]),
+    [railsInView, others],
+  );
+
+  return (
+    <>
+      <Measured section="head" railsInView={railsInView}>
+        <SearchRow />
+      </Measured>
+      {hasRestaurants ? (
+        <>
+          <TrackedRail {...shared} section="featured" config={featured} reducedTopSpacing />
+          <Measured section="trending" railsInView={railsInView}>
+            <NewExploreTrendingSection shuffleSeed={shuffleSeed} />
+          </Measured>
+          <LowerRails {...shared} rails={others} />
+        </>
+      ) : (
+        <NoRestaurants />
+      )}
+    </>
+  );
+}
+
+/** They come one after the other: all at once would hold up a member who starts to scroll. */
+function LowerRails({ rails, ...shared }: Shared & { rails: PlacedRail[] }) {
+  const isDeferred = useDeferLoading();
+  const [count, setCount] = useState(0);
+  const hasMore = count < rails.length;
+  useEffect(() => {
+    if (hasMore && !isDeferred) afterInteractions(() => startTransition(() => setCount(count + 1)));
+  }, [hasMore, isDeferred, count]);
+
+  return (
+    <>
+      {rails.slice(0, count).map(({ key, config }) => (
+        <TrackedRail key={key} {...shared} section={key} config={config} />
+      ))}
+      {hasMore && <DeferredSkeleton />}
+    </>
+  );
+}
+
+type Place = { section: string; railsInView: RailsInView };
+
+const TrackedRail = memo(function TrackedRail({
+  section,
+  railsInView,
+  ...rail
+}: Place & RailProps) {
+  const { subscribe, get } = railsInView.playing;
+  const animationsEnabled = useSyncExternalStore(subscribe, () => get() === section);
+  return (
+    <Measured section={section} railsInView={railsInView}>
+      {renderRail({ ...rail, animationsEnabled })}
+    </Measured>
+  );
+});
+
+const Measured = ({ section, railsInView, children }: Place & { children: ReactNode }) => (
+  <View onLayout={({ nativeEvent }) => railsInView.setHeight(section, nativeEvent.layout.height)}>
+    {children}
+  </View>
+);
+
+function NoRestaurants() {
+  const isLoading = getBrandsTimestamp() === 0;
+  if (isLoading) return <DeferredSkeleton />;
+  return (
+    <View style={styles.empty}>
+      <SectionTitle center>No restaurants yet</SectionTitle>
+      <Label center color="secondaryTextColor" style={styles.words}>
+        New places join all the time. Please check back soon.
+      </Label>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: { gap: 8, paddingHorizontal: 40, paddingVertical: 80 },
+  words: { lineHeight: 22 },
+});

@@ -1,0 +1,90 @@
+import { type ReactNode, startTransition, useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { now } from '@/core/clock';
+import { TrackingContextProvider } from '@/core/events/tracking';
+import { StickyOrderNotification } from '@/headers/banners/StickyOrderNotification';
+import { TabEventEmitter, useTabBarHeight } from '@/shell/tabBar';
+import { useFeature } from '@/store/features';
+import { Concealable } from '@/ui/Concealable';
+import { useOpenModals } from '@/ui/modals/useModal';
+import { useTheme } from '@/ui/theme';
+import { useScreenFocusTracking } from '@/ui/tracking';
+import { useIsInView } from '@/ui/useIsInView';
+import { useNoCardDetection } from '@/wallet/notices/useNoCardDetection';
+import { useDiscovery } from './feed/homeFeed';
+import { HomeSections } from './HomeSections';
+import { NewExploreHeader } from './NewExploreHeader';
+import { type RailsInView, trackRailsInView } from './railsInView';
+
+/** The home tab: search, news, and the feed's rails of restaurants. */
+export function NewExploreScreen() {
+  const { tileColor, borderColor, backgroundColor } = useTheme();
+  const tabBarHeight = useTabBarHeight();
+  const variant = useFeature().newExploreScreen.variant;
+  const { carousels, update } = useDiscovery();
+  const [shuffleSeed, setShuffleSeed] = useState(now);
+  const [railsInView] = useState(trackRailsInView);
+  const content = useRef<ScrollView>(null);
+
+  useNoCardDetection();
+  useScreenFocusTracking('visit_explore_screen', {
+    eventProperties: { explore_version: 'new', popularity_score_variant: variant },
+  });
+  useEffect(() => {
+    const presses = TabEventEmitter.registerListener(({ screenName }) => {
+      if (screenName !== 'Discovery') return;
+      update();
+      content.current?.scrollTo({ y: 0, animated: true });
+      startTransition(() => setShuffleSeed((seed) => seed + 1));
+    });
+    return presses.remove;
+  }, [update]);
+
+  return (
+    <TrackingContextProvider params={{ popularity_score_variant: variant }}>
+      <Coverable railsInView={railsInView}>
+        <StickyOrderNotification showOpenTabs />
+        <View style={[styles.header, { backgroundColor: tileColor, borderColor }]}>
+          <NewExploreHeader />
+        </View>
+        <ScrollView
+          ref={content}
+          accessible={false}
+          directionalLockEnabled
+          showsVerticalScrollIndicator={false}
+          scrollEventThrottle={100}
+          onScroll={({ nativeEvent }) => railsInView.setOffset(nativeEvent.contentOffset.y)}
+          onLayout={({ nativeEvent }) =>
+            railsInView.setViewport(nativeEvent.layout.height - tabBarHeight)
+          }
+          style={{ backgroundColor }}
+          contentContainerStyle={{ paddingBottom: tabBarHeight + 32 }}
+        >
+          <HomeSections
+            feed={carousels}
+            shuffleSeed={shuffleSeed}
+            popularityScoreVariant={variant}
+            railsInView={railsInView}
+          />
+        </ScrollView>
+      </Coverable>
+    </TrackingContextProvider>
+  );
+}
+
+/** Under a modal the screen is out of a screen reader's reach. Under anything at all, no rail plays. */
+function Coverable({ railsInView, children }: { railsInView: RailsInView; children: ReactNode }) {
+  const hasModal = useOpenModals().length > 0;
+  const isCovered = !useIsInView() || hasModal;
+  useEffect(() => railsInView.setCovered(isCovered), [railsInView, isCovered]);
+  return (
+    <Concealable hidden={hasModal} style={styles.screen}>
+      {children}
+    </Concealable>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  header: { borderBottomWidth: 1 },
+});

@@ -1,0 +1,59 @@
+import { observable } from '@/core/observable';
+
+/** A part of the home tab's scrolling content. */
+export type Section = { key: string; isRail: boolean };
+
+/**
+ * Tells which rail may play its pictures: the lowest one that is wholly in view. Nothing here is state
+ * of a view, so scrolling renders only the rails that start or stop.
+ *
+ * A section's top is the sum of the heights above it, since a browser tells nothing of a view that
+ * moves and keeps its size.
+ */
+export function trackRailsInView() {
+  const playing = observable<string | undefined>(undefined);
+  const heights = new Map<string, number>();
+  let sections: Section[] = [];
+  let offset = 0;
+  let viewport = 0;
+  let isCovered = false;
+
+  function choose() {
+    let lowest: string | undefined;
+    let top = 0;
+    for (const { key, isRail } of sections) {
+      const height = heights.get(key) ?? 0;
+      if (isRail && height > 0 && top >= offset && top + height <= offset + viewport) lowest = key;
+      top += height;
+    }
+    playing.set(isCovered ? undefined : lowest);
+  }
+
+  return {
+    playing,
+    /** All of them, from top to bottom. */
+    setSections(drawn: Section[]) {
+      sections = drawn;
+      choose();
+    },
+    setHeight(key: string, height: number) {
+      heights.set(key, height);
+      choose();
+    },
+    setViewport(height: number) {
+      viewport = height;
+      choose();
+    },
+    setOffset(scrolled: number) {
+      // iOS lets the content be pulled beyond its top.
+      offset = Math.max(scrolled, 0);
+      choose();
+    },
+    setCovered(covered: boolean) {
+      isCovered = covered;
+      choose();
+    },
+  };
+}
+
+export type RailsInView = ReturnType<typeof trackRailsInView>;
