@@ -23,7 +23,14 @@ export type Place = {
 
 export type Restaurants = CatalogReply & { places: Map<number, Place> };
 
-type Plan = { name: string; cuisine: CuisineName; branches: number; cities: City[] };
+type Plan = {
+  name: string;
+  cuisine: CuisineName;
+  branches: number;
+  cities: City[];
+  /** Of a brand that stands for a case of its own. It has a group to itself. */
+  special?: { locationId?: number; isSoldOut?: boolean; hasNoPictures?: boolean };
+};
 
 const cuisineNames = Object.keys(cuisines) as CuisineName[];
 const NAMES_PER_CUISINE = 144;
@@ -82,16 +89,33 @@ function planAbroad(): Plan[] {
   );
 }
 
+const special = (name: string, cuisine: CuisineName, what: Plan['special']): Plan => ({
+  name,
+  cuisine,
+  branches: 1,
+  cities: homeCities.slice(0, 1),
+  special: what,
+});
+
+/** They come on top of the city's size. The first two are those that the app pins on its home tab. */
+const specialPlans = [
+  special('Maison Verte', 'seafood', { locationId: 7506 }),
+  special('Ember and Ash', 'pizza', { locationId: 4947 }),
+  special('Plain Jane', 'burger', { hasNoPictures: true }),
+  special('Last Call Diner', 'burger', { isSoldOut: true }),
+];
+
 export function createRestaurants(size: CitySize): Restaurants {
   const places = new Map<number, Place>();
   const groups: GroupRecord[] = [];
   const brands: BrandRecord[] = [];
 
-  for (const plan of [...planBrands(size), ...planAbroad()]) {
+  for (const plan of [...planBrands(size), ...planAbroad(), ...specialPlans]) {
     const random = createRandom(plan.name);
     const brand = createBrand(random, plan, 1001 + brands.length);
+    if (plan.special?.hasNoPictures) brand.branding = null;
     const neighbour = groups.at(-1);
-    const joins = neighbour && brands.length > KNOWN_BRANDS && random.chance(0.2);
+    const joins = neighbour && !plan.special && brands.length > KNOWN_BRANDS && random.chance(0.2);
     const group = joins ? neighbour : createGroup(random, plan, brand, groups.length + 1);
     if (joins) group.name = `${group.name.replace(/ Hospitality$/, '')} Hospitality`;
     else groups.push(group);
@@ -105,7 +129,7 @@ export function createRestaurants(size: CitySize): Restaurants {
 
     const taken = new Set<District>();
     for (let branch = 0; branch < plan.branches; branch++) {
-      const id = 10_001 + places.size;
+      const id = plan.special?.locationId ?? 10_001 + places.size;
       const place = createPlace(createRandom(`${plan.name}/${branch}`), plan, brand, id, taken);
       places.set(id, place);
       brand.location_ids.push(id);
@@ -135,13 +159,14 @@ function nameVoucherScheme(groups: GroupRecord[], places: Map<number, Place>) {
 }
 
 function createGroup(random: Random, plan: Plan, brand: BrandRecord, id: number): GroupRecord {
+  const isByChance = id > KNOWN_BRANDS && !plan.special;
   return {
     id,
     name: plan.name,
     group_slug: `${brand.slug}-group`,
     branding: brand.branding,
-    sold_out: id > KNOWN_BRANDS && random.chance(0.04),
-    loyalty: id > KNOWN_BRANDS && random.chance(0.05),
+    sold_out: isByChance ? random.chance(0.04) : plan.special?.isSoldOut === true,
+    loyalty: isByChance && random.chance(0.05),
     brand_slugs: [],
     gcos: random.chance(0.7) ? creditOptions(id) : null,
   };
@@ -196,7 +221,7 @@ function createBrand(random: Random, plan: Plan, id: number): BrandRecord {
     slug,
     group_id: 0,
     name: plan.name,
-    vm: id > 1050 && random.chance(0.03) ? random.pick([1, 3, 64, 768]) : null,
+    vm: id > 1050 && !plan.special && random.chance(0.03) ? random.pick([1, 3, 64, 768]) : null,
     location_ids: [],
     branding: {
       hero_image: picture(random.chance(0.8) ? 0 : 1, 'png'),

@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { DiscoveryScreen } from '@/home/legacy/DiscoveryScreen';
-import { RestaurantsScreen } from '@/home/RestaurantsScreen';
+import { NewExploreScreen } from '@/home/NewExploreScreen';
 import type { WalletRoutes } from '@/shell/routes';
 import { useFeature } from '@/store/features';
 import { ExpiringCreditScreen } from '@/wallet/creditBack/ExpringCreditScreen';
@@ -25,7 +25,7 @@ export function WalletStack() {
       {discovery.active && (
         <Stack.Screen
           name="DiscoveryIndex"
-          getComponent={() => (newExploreScreen.active ? RestaurantsScreen : DiscoveryScreen)}
+          getComponent={() => (newExploreScreen.active ? NewExploreScreen : DiscoveryScreen)}
         />
       )}
       <Stack.Screen

@@ -24,7 +24,8 @@ export function withFeaturedFront(
 
   const ordered = promoted ? [promoted, ...tiles.filter((tile) => tile !== promoted)] : tiles;
   const unpinned = ordered.filter(({ location }) => !pinned.some(({ id }) => id === location.id));
-  return unpinned.toSpliced(promoted ? 1 : 0, 0, ...pinned.map(toTile));
+  const ahead = promoted ? 1 : 0;
+  return [...unpinned.slice(0, ahead), ...pinned.map(toTile), ...unpinned.slice(ahead)];
 }
 
 const toTile = (location: Location): CarouselTile => ({ location });

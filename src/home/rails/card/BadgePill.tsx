@@ -1,10 +1,10 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '@/core/colors';
+import type { Badge } from '@/home/feed/badgeRules';
 import { DollarCircleIcon, PercentageBubbleIcon } from '@/ui/icons/money';
 import { fonts, useTheme } from '@/ui/theme';
 import { RewardsStar } from '@/ui/tiles/RewardsStar';
 import { BaseText } from '@/ui/typography';
-import type { Badge } from '../../feed/badgeRules';
 import { isHighCashback } from './cardContent';
 
 export type LocationCardBadge = { label: string; type: 'offer' | 'new' | 'cashback' };

@@ -7,11 +7,11 @@ import Animated, {
 } from 'react-native-reanimated';
 import { colors } from '@/core/colors';
 import type { Location } from '@/domain/entities';
+import { useFavoriteBrands } from '@/home/feed/useFavoriteBrands';
 import { useToast } from '@/ui/feedback/toast';
 import { BrokenHeartIcon, FavoriteIcon } from '@/ui/icons/hearts';
 import { Touchable } from '@/ui/Touchable';
 import { useTheme } from '@/ui/theme';
-import { useFavoriteBrands } from '../../feed/useFavoriteBrands';
 
 const toast = { duration: 2000, bottomOffset: 120 };
 

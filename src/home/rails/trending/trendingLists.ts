@@ -1,6 +1,6 @@
 import type { EntityTag, Location } from '@/domain/entities';
 import type { DistanceTable } from '@/domain/position/distanceTable';
-import { byKeys, firstOfEachBrand, type SortKey } from '../../feed/carouselRules';
+import { byKeys, firstOfEachBrand, type SortKey } from '@/home/feed/carouselRules';
 
 export type TrendingTabType = 'trending' | 'award_winning' | 'recent';
 
