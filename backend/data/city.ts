@@ -101,8 +101,8 @@ const special = (name: string, cuisine: CuisineName, what: Plan['special']): Pla
 const specialPlans = [
   special('Maison Verte', 'seafood', { locationId: 7506 }),
   special('Ember and Ash', 'pizza', { locationId: 4947 }),
-  special('Plain Jane', 'burger', { hasNoPictures: true }),
-  special('Last Call Diner', 'burger', { isSoldOut: true }),
+  special('Plain Jane', 'burgers', { hasNoPictures: true }),
+  special('Last Call Diner', 'burgers', { isSoldOut: true }),
 ];
 
 export function createRestaurants(size: CitySize): Restaurants {
@@ -289,7 +289,7 @@ function createPlace(
     vm: brand.vm,
     ps: brand.ps,
     rating,
-    rr: random.integer(1, 5000),
+    rr: random.integer(1, 5000) + (plan.special?.hasNoPictures ? 5000 : 0),
     pop_scr_a: Math.round(random.between(0, 1000)) / 10,
     pop_scr_b: Math.round(random.between(0, 1000)) / 10,
     review_count: isNew ? 0 : random.integer(4, 2400),
