@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { accessibilityFaults } from './accessibility';
 import { expect, test } from './app';
+import { menuButton, restaurantCards } from './home';
 
 test.use({
   permissions: ['geolocation', 'notifications'],
@@ -22,9 +23,12 @@ for (const colorScheme of ['light', 'dark'] as const)
 
     test('everybody can find a restaurant', async ({ openAs, page }) => {
       await openAs('ana');
-      await expect(page.getByRole('button', { name: /from you/ }).first()).toBeVisible();
+      await expect(restaurantCards(page).first()).toBeVisible();
       await expectNoFaults(page);
+    });
 
+    test('everybody can search from the wallet', async ({ openAs, page }) => {
+      await openAs('gita');
       await page.getByRole('textbox', { name: 'Search for restaurant' }).fill('osteria');
       await expect(page.getByTestId('BrandButton').first()).toBeVisible();
       await expectNoFaults(page);
@@ -32,7 +36,7 @@ for (const colorScheme of ['light', 'dark'] as const)
 
     test('everybody can use the drawer and answer an alert', async ({ openAs, page }) => {
       await openAs('ana');
-      await page.getByRole('button', { name: 'Open Savora app settings drawer' }).click();
+      await menuButton(page).click();
       await expect(page.getByText('ana@savora.example')).toBeInViewport({ ratio: 1 });
       await expectNoFaults(page);
 

@@ -1,4 +1,5 @@
 import { expect, test } from './app';
+import { menuButton, tabBar } from './home';
 
 test.use({
   permissions: ['geolocation', 'notifications'],
@@ -23,21 +24,22 @@ test.describe('the running app', () => {
       await page.getByLabel('Link').fill(link);
       await page.getByRole('button', { name: 'Open', exact: true }).click();
     };
-    await expect(heading('Welcome, Ana')).toBeVisible();
+    await expect(menuButton(app)).toBeVisible();
 
     await press('javascript:top.document.body.remove()');
     await press('https://stranger.example/login');
     await press('savora://__proto__/constructor?constructor=1');
     await page.waitForTimeout(1000);
-    await expect(heading('Welcome, Ana')).toBeVisible();
+    await expect(menuButton(app)).toBeVisible();
     await expect(app.getByRole('dialog')).toBeHidden();
     expect(page.context().pages()).toHaveLength(1);
 
-    const search = app.getByRole('textbox', { name: 'Search for restaurant' });
-    await search.fill('pizza');
+    await app.getByRole('button', { name: 'Featured View all' }).click();
+    const overlay = app.getByText('locations nearby');
+    await expect(overlay).toBeVisible();
     await press('savora://wallet');
     await expect(heading('Your Wallet')).toBeVisible();
-    await expect(search).toBeHidden();
+    await expect(overlay).toBeHidden();
     await press('savora://brand/osteria-lucia');
     await expect(heading('Osteria Lucia')).toBeVisible();
     await press('savora://rewards?offer=offer504');
@@ -57,7 +59,7 @@ test('a link that opens the app leaves a way back to the restaurants', async ({ 
   await openAs('ana', '?link=savora://purchase/osteria-lucia');
   await expect(page.getByRole('heading', { name: 'Osteria Lucia', exact: true })).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
-  await expect(page.getByRole('heading', { name: 'Welcome, Ana' })).toBeVisible();
+  await expect(tabBar(page)).toBeVisible();
 });
 
 test('a pay link that opens the app waits for its first catalog', async ({ openAs, page }) => {

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { accessibilityFaults } from './accessibility';
 import { type BackendControl, expect, test } from './app';
+import { tabBar } from './home';
 
 test.use({
   permissions: ['geolocation', 'notifications'],
@@ -36,7 +37,7 @@ test('a member presses a cluster and swipes through its restaurants', async ({
 }) => {
   test.slow();
   await openAs('ana');
-  await expect(page.getByRole('heading', { name: 'Welcome, Ana' })).toBeVisible();
+  await expect(tabBar(page)).toBeVisible();
   expect(await hasLeafletRun(page)).toBe(false);
 
   const { map, clusters, tiles } = await openMap(page);

@@ -1,4 +1,5 @@
 import { expect, test } from './app';
+import { menuButton, restaurantCards } from './home';
 
 // What the phone has allowed already, it isn't asked for.
 test.use({
@@ -10,7 +11,7 @@ test('a member goes back the way they came', async ({ openAs, page }) => {
   await openAs('ana');
   const address = page.url();
   const tab = (name: string) => page.getByRole('tab', { name, exact: true });
-  const restaurants = page.getByRole('button', { name: /from you/ });
+  const restaurants = restaurantCards(page);
   await expect(restaurants.first()).toBeVisible();
 
   await tab('Rewards').click();
@@ -20,7 +21,7 @@ test('a member goes back the way they came', async ({ openAs, page }) => {
   await page.goBack();
   await expect(tab('Explore')).toHaveAttribute('aria-selected', 'true');
 
-  const menu = page.getByRole('button', { name: 'Open Savora app settings drawer' });
+  const menu = menuButton(page);
   const closeMenu = page.getByRole('button', { name: 'Close Savora Settings drawer' });
   await menu.click();
   await closeMenu.click();
@@ -29,7 +30,15 @@ test('a member goes back the way they came', async ({ openAs, page }) => {
   await page.getByRole('button', { name: 'Support' }).click();
   await expect(page.getByRole('heading', { name: 'Support' })).toBeVisible();
   await page.goBack();
+  await expect(restaurants.first()).toBeVisible();
+  expect(page.url()).toBe(address);
+});
 
+test('the way back from a restaurant leads through the search that found it', async ({
+  openAs,
+  page,
+}) => {
+  await openAs('gita');
   const search = page.getByRole('textbox', { name: 'Search for restaurant' });
   await search.click();
   await page.keyboard.type('osteria');
@@ -38,15 +47,14 @@ test('a member goes back the way they came', async ({ openAs, page }) => {
   await page.goBack();
   await expect(search).toHaveValue('osteria');
   await page.goBack();
-  await expect(restaurants.first()).toBeVisible();
-  expect(page.url()).toBe(address);
+  await expect(page.getByRole('heading', { name: 'Welcome, Gita' })).toBeVisible();
 });
 
 test('Tab passes through the search field, and typing opens the search', async ({
   openAs,
   page,
 }) => {
-  await openAs('ana');
+  await openAs('gita');
   const search = page.getByRole('textbox', { name: 'Search for restaurant' });
   const closeSearch = page.getByRole('button', { name: 'Close search' });
   await search.focus();
@@ -63,7 +71,7 @@ test('Tab passes through the search field, and typing opens the search', async (
 
 test('the open drawer has the focus, and gives it back', async ({ openAs, page }) => {
   await openAs('ana');
-  const menu = page.getByRole('button', { name: 'Open Savora app settings drawer' });
+  const menu = menuButton(page);
   await menu.press('Enter');
   await page.keyboard.press('Tab');
   await expect(page.getByRole('button', { name: 'Close Savora Settings drawer' })).toBeFocused();
@@ -86,7 +94,7 @@ test('a member in New Zealand has a wallet, and the map opens over it', async ({
 
 test('a member who logs out leaves nothing behind', async ({ openAs, page }) => {
   await openAs('ana');
-  await page.getByRole('button', { name: 'Open Savora app settings drawer' }).click();
+  await menuButton(page).click();
   await page.getByRole('button', { name: 'Settings', exact: true }).click();
   await page.getByRole('button', { name: 'Log Out' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Log Out' }).click();

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app';
+import { restaurantCards, tabBar } from './home';
 
 /** The member takes a second to answer, as people do. */
 const answer = (page: Page, status: 'granted' | 'denied') =>
@@ -17,7 +18,7 @@ test('a new phone asks for both permissions, once, and after what a link has to 
   await openAs('ben', '?link=savora://verify-email/confirm-ben');
   const verified = page.getByRole('dialog', { name: 'Email Verified' });
   await expect(verified).toContainText('you can now use your $10 Welcome Offer');
-  await expect(page.getByText('Welcome, Ben').first()).toBeVisible();
+  await expect(restaurantCards(page).first()).toBeVisible();
   // The question is due by now.
   await page.waitForTimeout(2000);
   await verified.getByRole('button', { name: 'Continue' }).click();
@@ -34,7 +35,7 @@ test('a new phone asks for both permissions, once, and after what a link has to 
     });
 
   await page.reload();
-  await expect(page.getByRole('heading', { name: 'Welcome, Ben' })).toBeVisible();
+  await expect(tabBar(page)).toBeVisible();
   await page.waitForTimeout(2000);
   await expect(page.getByRole('dialog')).toBeHidden();
 });
@@ -99,7 +100,7 @@ test.describe('with all permissions', () => {
     await prompt.getByRole('button', { name: "I'll update later" }).click();
     await expect(page.getByRole('heading', { name: 'Refer a Friend' })).toBeVisible();
     await page.reload();
-    await expect(page.getByRole('heading', { name: 'Welcome, Ana' })).toBeVisible();
+    await expect(tabBar(page)).toBeVisible();
     await page.waitForTimeout(1000);
     await expect(prompt).toBeHidden();
   });

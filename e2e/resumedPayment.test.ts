@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type BackendControl, expect, test } from './app';
+import { tabBar } from './home';
 import { followPayLink } from './payLink';
 import { pressUntil } from './pressUntil';
 
@@ -63,7 +64,7 @@ for (const [name, flag] of Object.entries({ legacy: false, new: 'treatment' }))
       const asked = () => backend.requests(`${PAYMENTS}/*`);
       const { length } = await asked();
       await open();
-      await expect(page.getByRole('heading', { name: 'Welcome, Eva' })).toBeVisible();
+      await expect(tabBar(page)).toBeVisible();
       expect(await asked()).toHaveLength(length);
       expect((await eva(backend))?.ledger.charges).toEqual([]);
     });

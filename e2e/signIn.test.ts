@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { CODE, PASSWORD } from '../backend/routes/verifications';
 import { type BackendControl, expect, test } from './app';
+import { tabBar } from './home';
 
 // Else the app asks for both as soon as it opens.
 test.use({
@@ -58,7 +59,7 @@ test('a phone number and its code sign a member in', async ({ open, page }) => {
   // A code that comes within two seconds of the last one isn't sent.
   await page.waitForTimeout(1500);
   await enterCode(page);
-  await expect(heading(page, 'Welcome, Ana')).toBeVisible();
+  await expect(tabBar(page)).toBeVisible();
 });
 
 test('an e-mail address and its password sign a member in, and stay secret', async ({
@@ -88,7 +89,7 @@ test('an e-mail address and its password sign a member in, and stay secret', asy
   await expect(page.getByText('Please enter your current password')).toBeVisible();
   await password.fill(PASSWORD);
   await goOn(page);
-  await expect(heading(page, 'Welcome, Lena')).toBeVisible();
+  await expect(tabBar(page)).toBeVisible();
 
   await expect.poll(() => readable(page, backend)).toContain('enter_login_password');
   expect(await readable(page, backend)).not.toMatch(secrets);
@@ -125,7 +126,7 @@ test('a new member signs up, and may close the app on the way', async ({ open, p
   await expect(page.getByText('You must accept our terms of use to continue')).toBeVisible();
   await page.getByRole('checkbox', { name: 'I agree to the terms' }).click();
   await goOn(page);
-  await expect(heading(page, 'Welcome, Rae')).toBeVisible();
+  await expect(tabBar(page)).toBeVisible();
 
   const { user } = Object.values((await backend.state()).members).at(-1) ?? {};
   expect(user).toMatchObject({ email: 'rae@gmial.com', birthday: '1990-04-30' });
@@ -159,7 +160,7 @@ test('who signs up may confirm the address later, and can’t get stuck on the w
   await expect(page.getByLabel('First Name')).toBeVisible();
   await expect(page.getByText('When you have a moment, check your quinn@')).toBeVisible();
   await page.getByRole('button', { name: 'Done' }).click();
-  await expect(heading(page, 'Welcome, Quinn')).toBeVisible();
+  await expect(tabBar(page)).toBeVisible();
 });
 
 test('the sign-up puts the cursor where it is needed, and keeps it in view', async ({
@@ -205,7 +206,7 @@ test('the sign-up form forgets a member whose session has ended', async ({
   await page.getByLabel('Confirm Password').pressSequentially('supper77');
   await page.getByRole('checkbox', { name: 'I agree to the terms' }).click();
   await goOn(page);
-  await expect(heading(page, 'Welcome, Rae')).toBeVisible();
+  await expect(tabBar(page)).toBeVisible();
 
   await backend.fail({ path: '/api/v5/current_user/heartbeat', status: 401 });
   await page.reload();
@@ -255,7 +256,7 @@ test('the link in an e-mail signs a member in', async ({ open, page }) => {
   await enterCode(page);
   await enterEmail(page, 'pia@savora.example');
   await expect(page.getByText('Check your pia@savora.example')).toBeVisible();
-  await expect(heading(page, 'Welcome, Pia')).toBeVisible();
+  await expect(tabBar(page)).toBeVisible();
 });
 
 test('a text message in place of the code signs a member in', async ({ open, page }) => {
@@ -267,7 +268,7 @@ test('a text message in place of the code signs a member in', async ({ open, pag
     "sms:+12125550100?body='verify' my phone number.",
   );
   await expect(heading(page, 'Waiting for your text')).toBeVisible();
-  await expect(heading(page, 'Welcome, Omar')).toBeVisible();
+  await expect(tabBar(page)).toBeVisible();
 });
 
 test('a country is chosen by keys', async ({ open, page }) => {
@@ -289,13 +290,13 @@ test('a link fills in the number of a member in New Zealand', async ({ open, pag
   await expect(page.getByLabel('Mobile Phone Number')).toHaveValue('215550110');
   await goOn(page);
   await enterCode(page);
-  await expect(heading(page, 'Welcome, Jack')).toBeVisible();
+  await expect(tabBar(page)).toBeVisible();
 });
 
 test('the carrier confirms a phone without a code', async ({ open, page }) => {
   await open();
   await enterPhone(page, '2125550113');
-  await expect(heading(page, 'Welcome, Max')).toBeVisible();
+  await expect(tabBar(page)).toBeVisible();
 });
 
 const refusals = { 'Too Many Attempts': '2125550192', 'Unsupported Network': '2125550193' };

@@ -1,6 +1,7 @@
 import type { FrameLocator, Locator, Page } from '@playwright/test';
 import { accessibilityFaults } from './accessibility';
 import { expect, test } from './app';
+import { tabBar } from './home';
 
 test.use({ viewport: { width: 1440, height: 900 } });
 
@@ -19,7 +20,7 @@ test('one press signs a member in, in the city, and a push reaches them', async 
   await expect(app.getByRole('tab', { name: 'Rewards' })).toHaveAttribute('aria-selected', 'true');
 
   await page.getByRole('button', { name: 'Sign in as Hugo' }).click();
-  await expect(app.getByRole('heading', { name: 'Welcome, Hugo' })).toBeVisible();
+  await expect(tabBar(app)).toBeVisible();
   await expect(app.getByRole('button', { name: /from you/ }).first()).toContainText(
     /0\.\d+ (mi|km)/,
   );
@@ -29,7 +30,7 @@ test('one press signs a member in, in the city, and a push reaches them', async 
 test('the switches are in view, and show at once what they did', async ({ page }) => {
   const app = page.frameLocator('#app');
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
-  const welcome = app.getByRole('heading', { name: 'Welcome, Ana' });
+  const welcome = tabBar(app);
   const signIn = app.getByRole('heading', { name: 'Sign in or sign up' });
   await press('The phone');
   await expect(page.getByRole('button', { name: 'Reset everything' })).toBeInViewport();

@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test';
 import { expect, keep, test } from './app';
+import { restaurantCards, tabBar } from './home';
 import { untilCatalogIsSaved } from './savedCatalog';
 
 test.use({
   permissions: ['geolocation', 'notifications'],
   geolocation: { latitude: 40.73, longitude: -73.99 },
 });
-
-const restaurants = (page: Page) => page.getByRole('button', { name: /from you/ });
 
 /** Takes the network away. The app's own files are on a phone already. */
 async function goOffline(page: Page) {
@@ -32,12 +31,12 @@ test('without a network a new phone says so, and goes on once there is one', asy
 
 test('a member finds the restaurants again without a network', async ({ openAs, page }) => {
   await openAs('ana');
-  await expect(restaurants(page).first()).toBeVisible();
+  await expect(restaurantCards(page).first()).toBeVisible();
   await untilCatalogIsSaved(page);
 
   await goOffline(page);
   await page.reload();
-  await expect(restaurants(page).first()).toBeVisible();
+  await expect(restaurantCards(page).first()).toBeVisible();
   await page.getByRole('tab', { name: 'Rewards' }).click();
   await expect(page.getByRole('heading', { name: 'Dining Rewards' })).toBeVisible();
 });
@@ -52,12 +51,12 @@ test('a refused region covers the app until it is served again', async ({
   await expect(page.getByText('Unsupported Network')).toBeVisible();
   await backend.mend();
   await expect(page.getByText('Unsupported Network')).toBeHidden();
-  await expect(restaurants(page).first()).toBeVisible();
+  await expect(restaurantCards(page).first()).toBeVisible();
 });
 
 test('a session that has ended leaves nothing of the member', async ({ openAs, page, backend }) => {
   await openAs('ana');
-  await expect(page.getByRole('heading', { name: 'Welcome, Ana' })).toBeVisible();
+  await expect(tabBar(page)).toBeVisible();
   await backend.fail({ path: '/api/v5/current_user/heartbeat', status: 401 });
   // Coming back to the front starts a heartbeat.
   await page.reload();
@@ -82,7 +81,7 @@ test('a session that ended while the app was closed never opens the app', async 
 
 test('a link that names no screen opens the app as usual', async ({ openAs, page }) => {
   await openAs('ana', '?link=savora://');
-  await expect(restaurants(page).first()).toBeVisible();
+  await expect(restaurantCards(page).first()).toBeVisible();
 });
 
 test('a tester points the app at another backend, from its very first request', async ({
@@ -115,7 +114,7 @@ test('a backend that fails or sends rubbish leaves the app usable', async ({
   await backend.fail({ path: '/api/v6/app/locations', answer: 'half', times: 1 });
   await backend.fail({ path: '/api/*', status: 500, times: 8 });
   await openAs('ana');
-  await expect(page.getByRole('heading', { name: 'Welcome, Ana' })).toBeVisible();
+  await expect(tabBar(page)).toBeVisible();
   await page.getByRole('tab', { name: 'Gifting' }).click();
   await expect(page.getByRole('heading', { name: 'Gifting' })).toBeVisible();
 });

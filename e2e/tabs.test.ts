@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { CODE } from '../backend/routes/verifications';
 import { type BackendControl, expect, keep, test } from './app';
+import { menuButton, tabBar } from './home';
 
 test.use({
   permissions: ['geolocation', 'notifications'],
@@ -32,7 +33,7 @@ test('a tab that this phone opened is confirmed once, and followed to its end', 
   ]);
   await page.clock.install();
   await openAs('eva');
-  await expect(page.getByRole('heading', { name: 'Welcome, Eva' })).toBeVisible();
+  await expect(tabBar(page)).toBeVisible();
 
   await backend.moveTab(code, { status: 'open' });
   const confirmation = page.getByRole('dialog', { name: 'Your tab is open under:' });
@@ -75,7 +76,7 @@ test('a failed card is told once, also across a read that fails', async ({
 test('a card that reaches its limit is told on the spot', async ({ openAs, page, backend }) => {
   await page.clock.install();
   await openAs('eva');
-  await expect(page.getByRole('heading', { name: 'Welcome, Eva' })).toBeVisible();
+  await expect(tabBar(page)).toBeVisible();
   await backend.moveTab(EVAS_TAB.code, { status: 'stripe_error_pending_holds' });
   await nextRead(page, 30);
   const alert = page.getByRole('dialog', { name: 'Card limit reached' });
@@ -87,7 +88,7 @@ test('a card that reaches its limit is told on the spot', async ({ openAs, page,
 test('tabs are read only while their member is signed in', async ({ openAs, page, backend }) => {
   await page.clock.install();
   await openAs('eva');
-  await page.getByRole('button', { name: 'Open Savora app settings drawer' }).click();
+  await menuButton(page).click();
   await page.getByRole('button', { name: 'Settings', exact: true }).click();
   await page.getByRole('button', { name: 'Log Out' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Log Out' }).click();

@@ -39,3 +39,6 @@ export type Rows<ParamsByName> = {
 };
 
 export type ModalRows = Rows<ModalParams>;
+
+/** A restaurant that the home tab always shows near its top. */
+export const ON_HOME = 'Maison Verte';

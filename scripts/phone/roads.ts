@@ -1,5 +1,6 @@
 import type { BackendControl } from '../../backend/controlClient';
 import { CODE } from '../../backend/routes/verifications';
+import { ON_HOME } from '../../walk/row';
 import { stops } from '../../walk/stops';
 import { openStop, startApp, takeSteps } from '../../walk/walker';
 import type { PhoneWalker } from './phoneWalker';
@@ -32,7 +33,7 @@ const signUp: Road = {
         { type: 'supper77', into: 'Confirm Password' },
         { press: 'I agree to the terms' },
         { press: 'Continue' },
-        { see: 'Welcome, Rae' },
+        { see: ON_HOME },
       ],
       walker,
     );
@@ -59,7 +60,7 @@ const lockedStart: Road = {
     await startApp({}, walker, backend);
     await walker.settle();
     walker.restart({ isLocked: true });
-    await takeSteps([{ see: 'Welcome, Ana' }], walker);
+    await takeSteps([{ see: ON_HOME }], walker);
   },
 };
 

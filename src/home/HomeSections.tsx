@@ -15,6 +15,7 @@ import { useDeferLoading } from '@/ui/deferLoading';
 import { Label, SectionTitle } from '@/ui/typography';
 import { DeferredSkeleton } from './DeferredSkeleton';
 import type { CarouselConfig } from './feed/homeFeed';
+import { DiscoveryNewsFeed } from './news/DiscoveryNewsFeed';
 import { chooseRails, type PlacedRail } from './railOrder';
 import type { RailProps } from './rails/NewExploreCarouselRailContent';
 import { renderRail } from './rails/rails';
@@ -47,6 +48,7 @@ export function HomeSections({ feed, ...shared }: Shared & { feed: CarouselConfi
     <>
       <Measured section="head" railsInView={railsInView}>
         <SearchRow />
+        <DiscoveryNewsFeed variant="newExplore" />
       </Measured>
       {hasRestaurants ? (
         <>

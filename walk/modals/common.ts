@@ -1,10 +1,10 @@
-import type { ModalRows } from '../row';
+import { type ModalRows, ON_HOME } from '../row';
 
 export const common = {
   Alert: {
     params: () => ({ status: 'error', title: 'Uh Oh', body: 'The kitchen has closed.' }),
     shows: 'The kitchen has closed.',
-    steps: [{ press: 'Done' }, { see: 'Welcome, Ana' }],
+    steps: [{ press: 'Done' }, { see: ON_HOME }],
   },
 
   ContextMenu: {

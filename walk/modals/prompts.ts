@@ -1,4 +1,4 @@
-import type { ModalRows } from '../row';
+import { type ModalRows, ON_HOME } from '../row';
 
 export const prompts = {
   UpdatePrompt: { shows: "Looks like we're out of date!" },
@@ -23,7 +23,7 @@ export const prompts = {
     member: 'cleo',
     params: (sample) => ({ onboardingOffer: sample.offer(505), brand: sample.brand() }),
     shows: 'Maybe later',
-    steps: [{ press: 'Maybe later' }, { see: 'Welcome, Cleo' }],
+    steps: [{ press: 'Maybe later' }, { see: ON_HOME }],
   },
 
   InformationalPromo: {
@@ -39,6 +39,6 @@ export const prompts = {
   WelcomeBack: {
     params: () => ({ amount: '$4.20', restaurantName: 'Osteria Lucia', expirationDays: 30 }),
     shows: 'Welcome back, Ana!',
-    steps: [{ press: 'Close' }, { see: 'Welcome, Ana' }],
+    steps: [{ press: 'Close' }, { see: ON_HOME }],
   },
 } satisfies Partial<ModalRows>;

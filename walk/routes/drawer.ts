@@ -1,8 +1,8 @@
 import type { DrawerRoutes } from '@/shell/routes';
-import type { Rows } from '../row';
+import { ON_HOME, type Rows } from '../row';
 
 export const drawer: Rows<DrawerRoutes> = {
-  Home: { shows: 'Two Rivers Brewing East Village' },
+  Home: { shows: ON_HOME },
 
   AccountOverview: { shows: 'Your profile and preferences.' },
 

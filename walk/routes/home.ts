@@ -1,8 +1,8 @@
 import type { HomeRoutes } from '@/shell/routes';
-import type { Rows } from '../row';
+import { ON_HOME, type Rows } from '../row';
 
 export const home: Rows<HomeRoutes> = {
-  _Tabs: { shows: 'Two Rivers Brewing East Village' },
+  _Tabs: { shows: ON_HOME },
 
   DinePreferences: { shows: 'Tell us what you like to eat.' },
 

@@ -1,8 +1,8 @@
 import type { RootRoutes } from '@/shell/routes';
-import type { Rows } from '../row';
+import { ON_HOME, type Rows } from '../row';
 
 export const root: Rows<RootRoutes> = {
-  App: { shows: 'Two Rivers Brewing East Village' },
+  App: { shows: ON_HOME },
 
   Login: { member: null, shows: 'Sign in or sign up' },
 
@@ -12,11 +12,11 @@ export const root: Rows<RootRoutes> = {
     shows: 'Unsupported Network',
   },
 
-  Loading: { leadsOn: true, shows: 'Two Rivers Brewing East Village' },
+  Loading: { leadsOn: true, shows: ON_HOME },
 
   NetworkConfig: { member: null, shows: 'Network Config' },
 
   TolvoTombstone: { member: null, shows: 'Download Savora' },
 
-  Onboarding: { leadsOn: true, shows: 'Welcome, Ana' },
+  Onboarding: { leadsOn: true, shows: ON_HOME },
 };

@@ -1,8 +1,8 @@
 import type { TabRoutes } from '@/shell/routes';
-import type { Rows } from '../row';
+import { ON_HOME, type Rows } from '../row';
 
 export const tabs: Rows<TabRoutes> = {
-  Discovery: { shows: 'Two Rivers Brewing East Village' },
+  Discovery: { shows: ON_HOME },
 
   Wallet: [
     { flags: { enable_discovery_home: false }, shows: 'SAVORA CASH BACK' },

@@ -1,9 +1,9 @@
 import type { WalletRoutes } from '@/shell/routes';
-import type { Rows } from '../row';
+import { ON_HOME, type Rows } from '../row';
 
 export const wallet: Rows<WalletRoutes> = {
   DiscoveryIndex: [
-    { shows: 'Two Rivers Brewing East Village' },
+    { shows: ON_HOME, steps: [{ see: 'Your Spots' }, { press: 'Dinner' }, { press: 'Award Winning' }, { press: 'Add to favorites' }, { see: 'Added to your favorites!' }, { press: 'View all' }, { see: 'VIEW ALL' }] },
     {
       flags: { enable_new_explore_screen: false },
       shows: 'My House Accounts',

@@ -50,6 +50,26 @@ export const FeaturedFilterLabel = (props: { active: boolean; children: ReactNod
   </BaseText>
 );
 
+type FilterPillsProps<Type> = ScrollViewProps & {
+  filters: { type: Type; label: string }[];
+  value: Type;
+  onPress: (type: Type) => void;
+};
+
+/** A row of pills, of which one is chosen. */
+export function FilterPills<Type extends string>(props: FilterPillsProps<Type>) {
+  const { filters, value, onPress, ...row } = props;
+  return (
+    <FeaturedFilterRow {...row}>
+      {filters.map(({ type, label }) => (
+        <FeaturedFilterPill key={type} active={type === value} onPress={() => onPress(type)}>
+          <FeaturedFilterLabel active={type === value}>{label}</FeaturedFilterLabel>
+        </FeaturedFilterPill>
+      ))}
+    </FeaturedFilterRow>
+  );
+}
+
 const styles = StyleSheet.create({
   row: { flexGrow: 0, flexShrink: 0 },
   pills: { gap: 6, paddingHorizontal: spacing.screenPadding },

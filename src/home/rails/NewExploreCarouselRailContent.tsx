@@ -11,7 +11,7 @@ import type { CarouselTile } from '../feed/carouselTiles';
 import { buildFeaturedFilterLookup, buildOrderedFeaturedFilters } from '../feed/dayParts';
 import { isFeaturedCarousel } from '../railOrder';
 import { CardStrip } from './CardStrip';
-import { FilterPills } from './FilterPills';
+import { FilterPills } from '../feed/featuredFilters';
 import { getRailTitle } from './railTitle';
 import { type RailInputs, useRailTiles } from './useRailTiles';
 
@@ -98,6 +98,6 @@ function RailContent({ reducedTopSpacing, animationsEnabled = true, ...inputs }:
 
 const styles = StyleSheet.create({
   apart: { marginTop: 18 },
-  close: { marginTop: 8 },
+  close: { marginTop: 2 },
   pills: { marginBottom: 6 },
 });

@@ -8,7 +8,7 @@ import { selectAllLocations, useSelector } from '@/domain/selectors';
 import { openRestaurant } from '@/home/discovery/openRestaurant';
 import { spacing } from '@/ui/theme';
 import { InfoText } from '@/ui/typography';
-import { FilterPills } from '../FilterPills';
+import { FilterPills } from '@/home/feed/featuredFilters';
 import { shuffleTopItems } from '../seededShuffle';
 import { TrendingLocationRow } from './TrendingLocationRow';
 import { TRENDING_ROWS, type TrendingTabType, trendingTabs } from './trendingLists';

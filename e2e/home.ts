@@ -1,0 +1,12 @@
+import type { Page } from '@playwright/test';
+
+/** The page, or the frame of the start page that holds the app. */
+type App = Pick<Page, 'getByRole' | 'getByTestId'>;
+
+/** Shows once a member is in, whichever tab they start on. */
+export const tabBar = (app: App) => app.getByRole('tablist').first();
+
+export const menuButton = (app: App) => app.getByRole('button', { name: 'Open menu' });
+
+/** The cards in the rails of the home tab. */
+export const restaurantCards = (app: App) => app.getByTestId('NewExploreLocationCard');
