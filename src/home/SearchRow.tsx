@@ -45,7 +45,13 @@ export function SearchRow() {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 8, paddingTop: 14, paddingBottom: 6, paddingHorizontal: spacing.screenPadding },
+  row: {
+    flexDirection: 'row',
+    gap: 8,
+    paddingTop: 14,
+    paddingBottom: 6,
+    paddingHorizontal: spacing.screenPadding,
+  },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -10,14 +10,9 @@ import {
   buildFeaturedFilterLookup,
   buildOrderedFeaturedFilters,
   type DayPartType,
-  type FeaturedFilter,
   type FeaturedFilterType,
 } from '../feed/dayParts';
-import {
-  FeaturedFilterLabel,
-  FeaturedFilterPill,
-  FeaturedFilterRow,
-} from '../feed/featuredFilters';
+import { FilterPills } from '../feed/featuredFilters';
 import { SearchResultsHeader } from '../SearchResultsHeader';
 import { UNIVERSAL_HEADER_HEIGHT } from '../UniversalHeader';
 import { DayPartFilters } from './DayPartFilters';
@@ -104,7 +99,7 @@ export function DiscoveryExpandedCarousel(props: ExpandedCarouselProps) {
         style={styles.borderless}
       />
       {isFeaturedRail ? (
-        <FeaturedPills pills={pills} value={featured} onPress={choosePill} />
+        <FilterPills filters={pills} value={featured} onPress={choosePill} style={styles.pills} />
       ) : (
         props.showDayPartFilter && (
           <DayPartFilters tiles={tiles} value={dayPart} onPress={setDayPart} />
@@ -144,22 +139,6 @@ export function DiscoveryExpandedCarousel(props: ExpandedCarouselProps) {
     </Overlay>
   );
 }
-
-type PillsProps = {
-  pills: FeaturedFilter[];
-  value: FeaturedFilterType;
-  onPress: (type: FeaturedFilterType) => void;
-};
-
-const FeaturedPills = ({ pills, value, onPress }: PillsProps) => (
-  <FeaturedFilterRow style={styles.pills}>
-    {pills.map(({ type, label }) => (
-      <FeaturedFilterPill key={type} active={type === value} onPress={() => onPress(type)}>
-        <FeaturedFilterLabel active={type === value}>{label}</FeaturedFilterLabel>
-      </FeaturedFilterPill>
-    ))}
-  </FeaturedFilterRow>
-);
 
 const styles = StyleSheet.create({
   aboveTabBar: { paddingBottom: TAB_BAR_HEIGHT - 2 },

@@ -9,9 +9,9 @@ import { DayPartFilters } from '../discovery/DayPartFilters';
 import { DiscoveryExpandedCarousel } from '../discovery/DiscoveryExpandedCarousel';
 import type { CarouselTile } from '../feed/carouselTiles';
 import { buildFeaturedFilterLookup, buildOrderedFeaturedFilters } from '../feed/dayParts';
+import { FilterPills } from '../feed/featuredFilters';
 import { isFeaturedCarousel } from '../railOrder';
 import { CardStrip } from './CardStrip';
-import { FilterPills } from '../feed/featuredFilters';
 import { getRailTitle } from './railTitle';
 import { type RailInputs, useRailTiles } from './useRailTiles';
 
