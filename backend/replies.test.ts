@@ -24,7 +24,7 @@ test('every restaurant reaches the app with its brand, its group and a place on 
   const { locations, brands, groups, tags } = await getLightweightCache('NZL');
 
   const places = Object.values(locations);
-  expect(places.filter(({ location }) => location.country === 'US')).toHaveLength(320);
+  expect(places.filter(({ location }) => location.country === 'US')).toHaveLength(324);
   expect(places.filter(({ location }) => location.country === 'NZL')).toHaveLength(16);
   const incomplete = places.filter(
     ({ brandSlug, groupId, tagIds, location, creditBackSchedule }) =>

@@ -48,9 +48,9 @@ test('a refused region covers the app until it is served again', async ({
 }) => {
   await backend.fail({ path: '/health', status: 403 });
   await openAs('ana');
-  await expect(page.getByText('Unsupported Network')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Unsupported Network' })).toBeVisible();
   await backend.mend();
-  await expect(page.getByText('Unsupported Network')).toBeHidden();
+  await expect(page.getByRole('heading', { name: 'Unsupported Network' })).toBeHidden();
   await expect(restaurantCards(page).first()).toBeVisible();
 });
 
