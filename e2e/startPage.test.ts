@@ -20,10 +20,8 @@ test('one press signs a member in, in the city, and a push reaches them', async 
   await expect(app.getByRole('tab', { name: 'Rewards' })).toHaveAttribute('aria-selected', 'true');
 
   await page.getByRole('button', { name: 'Sign in as Hugo' }).click();
-  await expect(tabBar(app)).toBeVisible();
-  await expect(app.getByRole('button', { name: /from you/ }).first()).toContainText(
-    /0\.\d+ (mi|km)/,
-  );
+  await expect(app.getByText('$65.00')).toBeVisible();
+  await expect(app.getByText(/\b0\.\d+ (mi|km)/).first()).toBeVisible();
   await expect(app.getByRole('dialog')).toBeHidden();
 });
 

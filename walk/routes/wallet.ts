@@ -3,7 +3,18 @@ import { ON_HOME, type Rows } from '../row';
 
 export const wallet: Rows<WalletRoutes> = {
   DiscoveryIndex: [
-    { shows: ON_HOME, steps: [{ see: 'Your Spots' }, { press: 'Dinner' }, { press: 'Award Winning' }, { press: 'Add to favorites' }, { see: 'Added to your favorites!' }, { press: 'View all' }, { see: 'VIEW ALL' }] },
+    {
+      shows: ON_HOME,
+      steps: [
+        { see: 'Your Spots' },
+        { press: 'Dinner' },
+        { press: 'Award Winning' },
+        { press: 'Add to favorites' },
+        { see: 'Added to your favorites!' },
+        { press: 'View all' },
+        { see: 'VIEW ALL' },
+      ],
+    },
     {
       flags: { enable_new_explore_screen: false },
       shows: 'My House Accounts',
