@@ -1,4 +1,5 @@
 import { colors } from '@/core/colors';
+import { getStatusLabel } from '@/domain/hours/openingHours';
 
 /** A text's colour as the browser names it, and the colour below it as "#rrggbb". */
 export type TextColors = { color: string; opacity: number; ground: string };
@@ -34,6 +35,9 @@ const givenColors: Record<string, GivenColor> = {
   'the details of what a payment saved and earned': { color: '#909090' },
   'the counter of credit back': { color: colors.teal },
   'the second line of a promotion’s banner': { color: colors.lightGrey, ground: colors.borderBlue },
+  'a restaurant that is open': { color: getStatusLabel('open').color },
+  'a restaurant that is closed': { color: getStatusLabel('closed').color },
+  'a restaurant that soon opens or closes': { color: getStatusLabel('closeSoon').color },
   'red buttons and banners': { color: colors.white, ground: colors.red },
   'green buttons and banners': { color: colors.white, ground: colors.green },
   'chosen options, and the banner of an order': { color: colors.white, ground: colors.borderBlue },

@@ -144,6 +144,7 @@ function Sections(props: SectionsProps & { hoursRef: Ref<View> }) {
           group={group}
           brand={brand}
           location={detailed}
+          style={styles.reservations}
         />
       )}
       {location &&
@@ -184,5 +185,6 @@ const styles = StyleSheet.create({
     paddingBottom: 180,
   },
   rounded: { borderTopLeftRadius: PANEL_RADIUS, borderTopRightRadius: PANEL_RADIUS },
+  reservations: { marginTop: 12, marginHorizontal: spacing.screenPadding },
   actions: { marginHorizontal: spacing.screenPadding, borderRadius: 8 },
 });

@@ -13,8 +13,7 @@ export const home: Rows<HomeRoutes> = {
       steps: [{ press: 'Pasta by Hand' }, { see: 'Call Venue' }],
     },
     {
-      member: 'cleo',
-      flags: { enable_review_touts: true },
+      flags: { enable_review_touts: true, 'variable-percent-back': 'treatment' },
       params: () => ({ locationId: 10_002 }),
       shows: 'Review Highlights',
       steps: [{ press: 'View more' }, { see: 'Hours & Savora Cash Back' }],
@@ -27,6 +26,17 @@ export const home: Rows<HomeRoutes> = {
       }),
       shows: 'Redeem your balance at multiple locations',
       steps: [{ see: 'Add to your available balance' }, { see: 'Redeemable at' }],
+    },
+    {
+      // A rate that makes every restaurant a pick, whose title shimmers.
+      state: { members: { ana: { wallet: { subscription: { credit_back_percent: 0.25 } } } } },
+      params: () => ({ locationId: 10_004 }),
+      shows: 'Savora Pick',
+    },
+    {
+      // The catalog is loaded anew for the brand; then the group stands in for it.
+      params: () => ({ groupSlug: 'slurp-station-group', brandId: 'not-yet-known' }),
+      shows: 'Redeemable at',
     },
     {
       member: 'hugo',

@@ -45,6 +45,7 @@ test.each<[string, Partial<BannerFacts>, string | undefined]>([
     { ...variable, plan: { isValid: false, earningLabel: 'x' } },
     undefined,
   ],
+  ['no location, no rate to tell', { variableRateSupported: true }, undefined],
   ['an offer for this location', { offers: [offer] }, 'Offer: $10 off'],
   ['an offer for another one', { offers: [offer], locationId: 8 }, 'Earn 5% Back'],
   ['an offer of the membership', { offers: [{ ...offer, isPassOffer: true }] }, 'Earn 5% Back'],

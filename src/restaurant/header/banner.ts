@@ -16,6 +16,7 @@ export type BannerFacts = {
   /** Absent where there is no membership. */
   plan?: Pick<ActiveSubscriptionLevel, 'isValid' | 'earningLabel'>;
   variableRateSupported: boolean;
+  /** Absent on a page without a location. */
   nextPeriod?: CashBackPeriod;
 };
 
@@ -32,7 +33,7 @@ export function chooseBanner(facts: BannerFacts): Banner | undefined {
   if (firstVisit) return { kind: 'offer', text: `First Visit Offer: ${firstVisit.amountLabel}` };
 
   if (plan?.isValid && facts.variableRateSupported)
-    return { kind: 'schedule', text: periodLabel(facts.nextPeriod) };
+    return facts.nextPeriod && { kind: 'schedule', text: periodLabel(facts.nextPeriod) };
 
   const offer = offers.find(
     ({ isPassOffer, eligibleLocations }) =>
@@ -45,8 +46,7 @@ export function chooseBanner(facts: BannerFacts): Banner | undefined {
   return undefined;
 }
 
-function periodLabel(period: CashBackPeriod | undefined): string {
-  if (!period) return '';
+function periodLabel(period: CashBackPeriod): string {
   if (!period.openThisWeek) return 'Closed this week';
   return `${percent(period.rate)}% Back ${period.isToday ? 'Today' : `on ${period.day}`}`;
 }
