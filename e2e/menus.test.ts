@@ -1,0 +1,73 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app';
+import { pressUntil } from './pressUntil';
+
+test.use({
+  permissions: ['geolocation', 'notifications'],
+  geolocation: { latitude: 40.73, longitude: -73.99 },
+});
+
+test.beforeEach(async ({ context, openAs, page }) => {
+  await context.route(/^https:/, (route) => route.fulfill({ contentType: 'text/html', body: '' }));
+  await openAs('ana');
+  await expect(page.getByText('PAY', { exact: true })).toBeVisible();
+});
+
+const follow = (page: Page, path: string) =>
+  page.evaluate((link) => postMessage({ link }), `savora://brand/${path}`);
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+test('a member reads a menu, jumps about in it and searches it', async ({ page }) => {
+  await follow(page, 'casa-marisol');
+  await expect(page.getByLabel('Menu highlights section')).toContainText('Tacos al Pastor');
+  await button(page, 'View full menu').click();
+
+  const menu = page.getByRole('dialog');
+  const marked = menu.getByRole('tab', { selected: true });
+  await menu.getByRole('tab', { name: 'Sides' }).click();
+  await expect(menu.getByText('Crisp Potatoes')).toBeInViewport();
+  await expect(marked).toHaveText('Sides');
+  await menu.getByText('Crisp Potatoes').hover();
+  await page.mouse.wheel(0, -5000);
+  await expect(marked).toHaveText('Specialties');
+
+  await button(page, 'List View').click();
+  await button(page, 'Coffee and Tea').click();
+  await expect(menu.getByText('Pot of Tea')).toBeInViewport();
+  await expect(marked).toHaveText('Coffee and Tea');
+
+  await menu.getByRole('button', { name: 'Search' }).click();
+  await expect(menu.getByRole('textbox')).toBeFocused();
+  await page.keyboard.type('lemon');
+  await expect(menu.getByRole('radio', { name: 'All' })).toBeChecked();
+  await expect(menu.getByRole('group', { name: 'Lemon Tart' })).toBeVisible();
+  await menu.getByRole('radio', { name: 'Drinks' }).click();
+  await expect(menu.getByRole('group', { name: 'Sauvignon Blanc' })).toBeVisible();
+  await expect(menu.getByRole('group', { name: 'Lemon Tart' })).toBeHidden();
+});
+
+test('a member picks a location, and opens its menus on the web', async ({ page, context }) => {
+  await follow(page, 'sushi-koyo/menu');
+  const menu = page.getByRole('dialog', { name: 'Menus' });
+  await menu.getByRole('button', { name: 'West Village' }).click();
+
+  const opening = context.waitForEvent('page');
+  await menu.getByRole('button', { name: 'Private Dining' }).click();
+  await expect(await opening).toHaveURL(/\/viewer\?url=https:.*private-dining\.pdf/);
+  await expect(menu.getByRole('button', { name: 'Drinks' })).toBeInViewport();
+});
+
+test('a menu that failed to load says so, and is there at the next try', async ({
+  page,
+  backend,
+}) => {
+  await backend.fail({ path: '/api/v6/app/locations/10003/menus', status: 500, times: 1 });
+  await follow(page, 'casa-marisol');
+  await button(page, 'View full menu').click();
+  await expect(page.getByText('Server Error')).toBeVisible();
+  await button(page, 'Done, close modal').click();
+
+  const starters = page.getByRole('tab', { name: 'Starters' });
+  await pressUntil(() => button(page, 'View full menu').click(), starters);
+});
