@@ -18,3 +18,8 @@ export const SHEET = { lowest: 0, half: 1, top: 2 } as const;
 
 /** The sheet's place among the positions of `SHEET`, with fractions on its way between them. */
 export type SheetIndex = SharedValue<number>;
+
+export type SheetHandle = {
+  snapToIndex(index: number): void;
+  scrollToTop(options: { animated: boolean }): void;
+};

@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ComponentType } from 'react';
 import { ExploreScreen } from '@/explore/ExploreScreen';
 import { ExploreSearchModal } from '@/explore/header/search/ExploreSearchModal';
+import { MapExploreScreen } from '@/explore/MapExploreScreen';
 import { BookingAssistant } from '@/navigation/prompts/bookingAssistantListener';
 import { WelcomeBackListener } from '@/navigation/prompts/welcomeBackTrigger';
 import { RewardsScreen } from '@/rewards/RewardsScreen';
@@ -70,7 +71,7 @@ const screens: Record<TabName, (features: Features) => ComponentType> = {
   Rewards: () => RewardsScreen,
   Gifting: () => ComingScreen,
   History: () => HistoryScreen,
-  Explore: ({ mapExplore }) => (mapExplore.active ? ComingScreen : ExploreScreen),
+  Explore: ({ mapExplore }) => (mapExplore.active ? MapExploreScreen : ExploreScreen),
   ExploreSearch: () => ExploreSearchModal,
 };
 

@@ -23,7 +23,7 @@ export type SearchResult = {
   index: GeoSpatialIndex;
   /** Some of the catalog is left out. */
   filterWasApplied: boolean;
-  /** The server answered the text with a list, even an empty one. */
+  /** The server answered the text with a list, even an empty one. Absent after a failure. */
   remoteQueryHadEffect?: boolean;
   /** The place that the text names. */
   center?: Coordinates;
@@ -62,14 +62,12 @@ export function useFilteredLocationsAsync(
   const [lastUsedSearchConfig, setLastConfig, lastConfig] = useRefState(initialConfig);
   const [startRun] = useState(newestGuard);
   const catalog = useLatest(allLocations);
+  const isLatestSearch = useRef<() => boolean>(() => true);
 
-  const applySearchConfig = useCallback(
-    async (config: SearchConfig, showLoading = true) => {
-      const isNewest = startRun();
+  const run = useCallback(
+    async (config: SearchConfig) => {
+      const isNewest = isLatestSearch.current;
       setError(undefined);
-      setLastConfig(config);
-      if (showLoading) setResult(loadingResult);
-
       const found = await search(config, () => catalog.current, isNewest).catch((failure) => {
         if (isNewest()) setError(SavoraError.fromUnknown(failure));
         return emptyResult;
@@ -78,18 +76,29 @@ export function useFilteredLocationsAsync(
       setResult(found);
       return found;
     },
-    [startRun, setLastConfig, catalog],
+    [catalog],
+  );
+  const applySearchConfig = useCallback(
+    (config: SearchConfig, showLoading = true) => {
+      isLatestSearch.current = startRun();
+      setLastConfig(config);
+      if (showLoading) setResult(loadingResult);
+      return run(config);
+    },
+    [startRun, setLastConfig, run],
   );
   const resetError = useCallback(() => setError(undefined), []);
   const resetSearchConfig = useCallback(() => {
+    isLatestSearch.current = startRun();
     setError(undefined);
     setResult(loadingResult);
     setLastConfig(undefined);
-  }, [setLastConfig]);
+  }, [startRun, setLastConfig]);
 
   useWhenOutdated(allLocations.length, () => {
-    // It rejects when the member starts a search of their own meanwhile.
-    if (lastConfig.current) applySearchConfig(lastConfig.current, false).catch(() => {});
+    // The same search once more, so a run that the member waits for goes on. It rejects when the
+    // member starts another one meanwhile.
+    if (lastConfig.current) run(lastConfig.current).catch(() => {});
   });
 
   return {

@@ -143,6 +143,9 @@ export function filterLocationsInRegion<T extends { location: Partial<Coordinate
 
 export const isRegionValid = (region: Region | null | undefined): boolean =>
   !!region &&
+  [region.latitude, region.longitude, region.latitudeDelta, region.longitudeDelta].every(
+    Number.isFinite,
+  ) &&
   region.latitudeDelta <= MAX_REGION_DELTA.maxLatitude &&
   region.longitudeDelta <= MAX_REGION_DELTA.maxLongitude;
 

@@ -14,18 +14,22 @@ export type RewardDay = {
   cashBackPercent?: number;
 };
 
-/** What a member gets at a location: an offer's amount, else a line about the credit back. */
-export function useTileReward(
-  location: Location,
-  { dayOfWeek, cashBackPercent }: RewardDay,
-): { offer?: string; creditBack?: string } {
-  const offer = useSelector(
+/** The amount of the group's first offer that counts at the location, but for the paid plan's. */
+export const useOfferLabel = (location: Location) =>
+  useSelector(
     (state) =>
       selectGroup(state, location.groupId)?.offers.find(
         ({ isPassOffer, eligibleLocations }) =>
           !isPassOffer && eligibleLocations?.includes(location.id),
       )?.amountLabel,
   );
+
+/** What a member gets at a location: an offer's amount, else a line about the credit back. */
+export function useTileReward(
+  location: Location,
+  { dayOfWeek, cashBackPercent }: RewardDay,
+): { offer?: string; creditBack?: string } {
+  const offer = useOfferLabel(location);
   const { variableRateSupported, currentPlan } = useCashRates();
   const day =
     dayOfWeek ?? (cashBackPercent ? getNextQualifyingDay(location, cashBackPercent) : undefined);

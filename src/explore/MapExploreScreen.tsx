@@ -1,0 +1,22 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { useTracking } from '@/core/events/tracking';
+import type { ScreenProps, TabRoutes } from '@/shell/routes';
+import { useNoCardDetection } from '@/wallet/notices/useNoCardDetection';
+import { MapExplore } from './MapExplore';
+import { updateRecommendations } from './query/recommendations';
+
+/** The tab with the map. It is made with all other tabs, but its map only when it first shows. */
+export function MapExploreScreen(screen: ScreenProps<TabRoutes, 'Explore'>) {
+  const { log } = useTracking();
+  const [hasBeenShown, setShown] = useState(screen.navigation.isFocused);
+  useNoCardDetection();
+  useEffect(() => void updateRecommendations(), []);
+  useFocusEffect(
+    useCallback(() => {
+      setShown(true);
+      log('visit_search_screen');
+    }, [log]),
+  );
+  return hasBeenShown && <MapExplore {...screen} />;
+}

@@ -1,0 +1,212 @@
+import type { RefObject } from 'react';
+import { newestGuard, wait } from '@/core/async';
+import { now } from '@/core/clock';
+import type { EventProperties } from '@/core/events/EventLogger';
+import { observable } from '@/core/observable';
+import type { Location } from '@/domain/entities';
+import type { Region } from '@/domain/position/GeoSpatialIndex';
+import type { Coordinates } from '@/domain/position/ruler';
+import type { SearchConfig } from '@/domain/search/searchConfig';
+import type { MapRef } from '@/locations/map/mapRegions';
+import type { Size } from '@/platform/map/map.types';
+import { device } from '@/platform/system/device';
+import type { ExploreRouteParams } from '@/shell/routes';
+import { type SetSearchConfig, SHEET, type SheetHandle } from '../exploreHandles';
+import { isFilterSet } from '../filters/exploreFilterModel';
+import { type Found, regionForResults } from './regionForResults';
+import {
+  configOnArrival,
+  configWhileSearching,
+  toQuery,
+  viewedBrandTags,
+  withoutText,
+} from './searchConfigs';
+
+export type ExploreState = {
+  searchConfig: SearchConfig;
+  isApplying: boolean;
+  /** What the map showed when the last search began, or what it was fitted to. */
+  searchRegion?: Region;
+  /** Its tile shows over the map. */
+  selected?: Location;
+  /** The last one chosen on the map itself: the strip of tiles starts with it. */
+  centered?: Location;
+  /** The ids of those selected since the last search. */
+  viewed: number[];
+};
+
+/** What the controller steers. It is read anew at each use. */
+export type Surroundings = {
+  mapRef: MapRef;
+  sheetRef: RefObject<SheetHandle | null>;
+  viewport: Size;
+  query: {
+    applySearchConfig(config: SearchConfig): Promise<Found>;
+    resetSearchConfig(): void;
+    resetError(): void;
+  };
+  log(event: string, properties: EventProperties): unknown;
+};
+
+export type ExploreController = ReturnType<typeof createExploreController>;
+
+/** A filter's sheet or the search overlay has left the screen by then. In milliseconds. */
+const SEARCH_DELAY = 300;
+const MOVE_DURATION = 100;
+const RECOMMENDATION_PAUSE = device.platformName === 'android' ? 300 : 100;
+
+/** The search, the map and the selection of the explore screen, and how each follows the others. */
+export function createExploreController(
+  surroundings: () => Surroundings,
+  homeRegion: Region,
+  params: ExploreRouteParams = {},
+) {
+  const state = observable<ExploreState>({
+    searchConfig: configOnArrival(params, homeRegion),
+    isApplying: false,
+    selected: params.location,
+    viewed: [],
+  });
+  const update = (change: Partial<ExploreState>) => state.set({ ...state.get(), ...change });
+
+  /** What the map has last reported. */
+  const lastRegion = { current: homeRegion };
+  /** Where the app itself has last put the map. */
+  let placedCenter: Coordinates = homeRegion;
+  /** The search that waits for its results. */
+  let underWay: SearchConfig | undefined;
+  let recommendedAt = 0;
+  const startSearch = newestGuard();
+
+  function store(searchConfig: SearchConfig) {
+    if (searchConfig === state.get().searchConfig) return;
+    recommendedAt = 0;
+    update({ searchConfig });
+  }
+
+  const setSearchConfig: SetSearchConfig = (wanted, switches = {}) => {
+    const { snap = true, fit = true, forceFit = false } = switches;
+    const config = { ...wanted };
+    const isNewest = startSearch();
+    const regionAtStart = lastRegion.current;
+    const { query } = surroundings();
+    underWay = config;
+    update({ isApplying: true, searchRegion: regionAtStart });
+    if (fit && isFilterSet(config)) query.resetSearchConfig();
+    else query.resetError();
+    store(configWhileSearching(config, state.get().searchConfig));
+
+    async function search() {
+      await wait(SEARCH_DELAY);
+      const { sheetRef, query } = surroundings();
+      if (snap) {
+        sheetRef.current?.snapToIndex(SHEET.half);
+        sheetRef.current?.scrollToTop({ animated: true });
+      }
+      if (!isNewest()) return;
+      const found = await query.applySearchConfig(toQuery(config));
+      if (!isNewest()) return;
+
+      const isTextUnknown = config.remoteQueryString && found.remoteQueryHadEffect === false;
+      const applied = isTextUnknown ? withoutText(config) : config;
+      const fitted = fit && regionForResults(applied, found, { ...surroundings(), forceFit });
+      if (fitted) return fitMap(applied, fitted);
+      // The sheet lists what the map shows now, wherever it was when the search began.
+      const hasMoved = lastRegion.current !== regionAtStart;
+      store(hasMoved ? { ...applied, region: lastRegion.current } : applied);
+    }
+
+    search()
+      // The query keeps its own failure for the sheet.
+      .catch(() => {})
+      .then(() => {
+        logBrandTags(config);
+        if (!isNewest()) return;
+        underWay = undefined;
+        update({ isApplying: false, viewed: [] });
+      });
+  };
+
+  function fitMap(config: SearchConfig, region: Region) {
+    store({ ...config, region });
+    update({ searchRegion: region });
+    surroundings().mapRef.current?.animateToRegion(region, MOVE_DURATION);
+  }
+
+  function logBrandTags(config: SearchConfig) {
+    const tags = viewedBrandTags(config);
+    if (tags) surroundings().log('view_brand_tag', tags);
+  }
+
+  function placeMap(region: Region) {
+    placedCenter = region;
+    surroundings().mapRef.current?.animateToRegion(region, MOVE_DURATION);
+  }
+
+  /** From the strip of tiles, which stays as it is. */
+  function setSelectedLocation(selected: Location | undefined) {
+    const { viewed } = state.get();
+    const isNew = selected && !viewed.includes(selected.id);
+    update({ selected, viewed: isNew ? [...viewed, selected.id] : viewed });
+  }
+
+  /** From the map. */
+  function select(location?: Location) {
+    if (location?.id === state.get().selected?.id) return;
+    update({ centered: location });
+    setSelectedLocation(location);
+  }
+
+  return {
+    state,
+    lastRegion,
+    setSearchConfig,
+    logBrandTags,
+    placeMap,
+    select,
+    setSelectedLocation,
+
+    clearSearch: () => setSearchConfig({ region: state.get().searchConfig.region }),
+
+    resetMap(home: Region, clearFilters = false) {
+      placeMap(home);
+      setSearchConfig({ ...(!clearFilters && state.get().searchConfig), region: home });
+    },
+
+    hasMemberMovedMap: () => mapHasMovedSignificantly(lastRegion.current, placedCenter),
+
+    onRegionChange(region: Region) {
+      lastRegion.current = region;
+      const { searchConfig } = state.get();
+      const latest = underWay ?? searchConfig;
+      // Only what is recommended depends on the region, and has to be searched again.
+      if (!latest.isRecommended) return store({ ...searchConfig, region });
+      if (now() - recommendedAt < RECOMMENDATION_PAUSE) return;
+      recommendedAt = now();
+      setSearchConfig({ ...latest, region }, { snap: false, fit: false });
+    },
+
+    /** Shows a route's search at once. The function that it gives applies it and moves the map. */
+    arrive(arrival: ExploreRouteParams) {
+      const { searchConfig, initialRegion, resetMapCenter = true } = arrival;
+      store(configOnArrival(arrival, lastRegion.current));
+      update({ viewed: [] });
+      return () => {
+        if (searchConfig) {
+          const region = searchConfig.region ?? lastRegion.current;
+          setSearchConfig({ ...searchConfig, region }, { forceFit: resetMapCenter });
+        }
+        if (initialRegion) {
+          select(undefined);
+          placeMap(initialRegion);
+        }
+        surroundings().sheetRef.current?.scrollToTop({ animated: false });
+      };
+    },
+  };
+}
+
+/** Four decimals of a degree are about ten meters. */
+export const mapHasMovedSignificantly = (one: Coordinates, other: Coordinates) =>
+  one.latitude.toFixed(4) !== other.latitude.toFixed(4) ||
+  one.longitude.toFixed(4) !== other.longitude.toFixed(4);

@@ -1,0 +1,85 @@
+import type { Location } from '@/domain/entities';
+import type { Region } from '@/domain/position/GeoSpatialIndex';
+import { type Coordinates, isLocated } from '@/domain/position/ruler';
+import type { SearchConfig } from '@/domain/search/searchConfig';
+import {
+  clampRegion,
+  getAccurateRegionForMapRef,
+  isRegionValid,
+  type MapRef,
+} from '@/locations/map/mapRegions';
+import {
+  createRegionAroundCoordinates,
+  createRegionWithPadding,
+} from '@/locations/map/regionFitting';
+import { scaleRegionToApplyPadding } from '@/locations/map/regionPadding';
+import type { Size } from '@/platform/map/map.types';
+import { isFilterSet } from '../filters/exploreFilterModel';
+import type { SearchResult } from '../query/useFilteredLocationsAsync';
+
+export type Found = Pick<SearchResult, 'locations' | 'index' | 'center' | 'remoteQueryHadEffect'>;
+
+type View = { mapRef: MapRef; viewport: Size; forceFit: boolean };
+
+/** The parts of the map's height that the header and the half-open sheet cover. */
+export const COVERED = { top: 0.35, bottom: 0.33 };
+
+/** With so many results in view the map stays where it is. */
+const ENOUGH_IN_VIEW = 3;
+const NEAREST = 5;
+const NEAR_MILES = 10;
+/** A town that the text names shows at least so many degrees high and wide. */
+const LEAST_TOWN_DELTA = 0.1;
+
+/** Where the map has to go to show the results of a search. Nowhere when it may stay. */
+export function regionForResults(
+  config: SearchConfig,
+  found: Found,
+  { mapRef, viewport, forceFit }: View,
+): Region | undefined {
+  if (!config.region || !(found.center || isFilterSet(config))) return undefined;
+  const target =
+    config.guide || forceFit
+      ? aroundAll(coordinatesOf(found.locations), viewport)
+      : aroundNearest(config.region, found);
+  if (!target) return undefined;
+
+  const shown = clampRegion(getAccurateRegionForMapRef(mapRef, target));
+  const least = found.center ? LEAST_TOWN_DELTA : 0;
+  const region = {
+    ...shown,
+    latitudeDelta: Math.max(shown.latitudeDelta, least),
+    longitudeDelta: Math.max(shown.longitudeDelta, least),
+  };
+  return isRegionValid(region) ? region : undefined;
+}
+
+export const coordinatesOf = (locations: (Location | undefined)[]): Coordinates[] =>
+  locations.map((one) => one?.location).filter(isLocated);
+
+function aroundAll(coordinates: Coordinates[], viewport: Size): Region | undefined {
+  if (coordinates.length === 0) return undefined;
+  const margins = { top: 0.4, bottom: 0.4, left: 0.1, right: 0.1 };
+  const region = createRegionWithPadding(coordinates, viewport, margins);
+  // A single place still shows with its streets.
+  return {
+    ...region,
+    latitudeDelta: region.latitudeDelta + 0.008333,
+    longitudeDelta: region.longitudeDelta + 0.00825,
+  };
+}
+
+function aroundNearest(shown: Region, { locations, index, center }: Found): Region | undefined {
+  const anchor = center ?? shown;
+  const near = index.around(anchor, NEAREST, NEAR_MILES);
+  const positions = near.length > 0 ? near : index.around(anchor, NEAREST);
+  const nearest = coordinatesOf(positions.map((position) => locations[position]));
+  if (nearest.length === 0) return undefined;
+
+  const inView = index.locationsInRegion(shown, false, COVERED).length;
+  if (!center && inView >= Math.min(ENOUGH_IN_VIEW, nearest.length)) return undefined;
+
+  const tight = createRegionAroundCoordinates(anchor, nearest);
+  const aboveSheet = scaleRegionToApplyPadding(tight, nearest, { bottom: 0.35 });
+  return scaleRegionToApplyPadding(aboveSheet, nearest.slice(0, ENOUGH_IN_VIEW), { top: 0.35 });
+}

@@ -1,0 +1,32 @@
+import { useMemo } from 'react';
+import { debounce } from '@/core/async';
+import { setGeoLocation } from '@/domain/position/devicePosition';
+import { type Coordinates, getDistance } from '@/domain/position/ruler';
+import { useNavigation } from '@/shell/useNavigation';
+import { useAppDispatch } from '@/store/store';
+import { regionWithRestaurants } from '../controller/homeRegion';
+import type { Explore } from '../controller/useExploreController';
+
+/** A dot that is farther from the stored position, in miles, takes its place. */
+const MOVED = 0.25;
+
+/** For the map's reports of the member's dot: it stays in view until the member moves the map. */
+export function useUserDot(
+  { controller, position }: Explore,
+  isInView: (coordinate: Coordinates) => boolean,
+) {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  return useMemo(
+    () =>
+      debounce(({ coordinate }: { coordinate?: Coordinates }) => {
+        if (!navigation.isFocused() || !position || !coordinate) return;
+        const miles = getDistance(position, coordinate, 'miles');
+        if (miles > MOVED) dispatch(setGeoLocation(coordinate, miles));
+        if (isInView(coordinate) || controller.hasMemberMovedMap()) return;
+        const region = regionWithRestaurants(coordinate);
+        if (region) controller.placeMap(region);
+      }, 500),
+    [controller, position, isInView, navigation, dispatch],
+  );
+}

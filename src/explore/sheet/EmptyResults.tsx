@@ -1,0 +1,86 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { afterInteractions, wait } from '@/core/async';
+import { SCREEN_HEIGHT, SCREEN_WIDTH, spacing, TAB_BAR_HEIGHT } from '@/ui/theme';
+import { isFilterSet } from '../filters/exploreFilterModel';
+import type { ExploreSheetLocations } from '../query/useExploreSheetLocations';
+import {
+  ExploreSheetGalleryItemPlaceholder,
+  ExploreSheetListItemPlaceholder,
+} from './items/placeholders';
+import { FIRST_ROWS } from './items/ResultRow';
+import { NoLocationsNearby, UnableToLoadLocations } from './NoLocationsNearby';
+import type { ExploreSheetProps, ListMode, SheetPosition } from './sheetProps';
+import { usePromotedMapLocations } from './usePromotedMapLocations';
+import { proposeZoomOut } from './zoomOut';
+
+type EmptyResultsProps = ExploreSheetProps & {
+  sheet: ExploreSheetLocations;
+  isReady: boolean;
+  listMode: ListMode;
+  position: SheetPosition;
+  style: ComponentProps<typeof Animated.View>['style'];
+};
+
+/** In place of the rows: the failure, the wait, or the word that nothing is near. */
+export function EmptyResults(props: EmptyResultsProps) {
+  const { searchConfig, setSearchConfig, error, isReady, listMode, position } = props;
+  if (error) return <UnableToLoadLocations onRefresh={() => setSearchConfig(searchConfig)} />;
+  if (isReady) return <NothingNearby {...props} />;
+
+  const Placeholder =
+    listMode === 'gallery' ? ExploreSheetGalleryItemPlaceholder : ExploreSheetListItemPlaceholder;
+  return (
+    <Animated.View entering={FadeIn.duration(200)} exiting={FadeOut.duration(200)}>
+      <Animated.View style={[styles.placeholders, props.style]}>
+        {placeholderKeys.map((key) => (
+          <Placeholder key={key} animated={position !== 'closed'} />
+        ))}
+      </Animated.View>
+    </Animated.View>
+  );
+}
+
+const placeholderKeys = [...Array(FIRST_ROWS).keys()];
+
+const viewport = { width: SCREEN_WIDTH, height: SCREEN_HEIGHT - TAB_BAR_HEIGHT };
+
+function NothingNearby({
+  searchConfig,
+  locations,
+  spatialIndex,
+  sheet,
+  mapRef,
+}: EmptyResultsProps) {
+  const promoted = usePromotedMapLocations(['hideMap']);
+  const known = isFilterSet(searchConfig) ? sheet.locations : [...promoted, ...sheet.locations];
+  const proposal = proposeZoomOut(
+    searchConfig,
+    {
+      locations,
+      index: spatialIndex,
+      listed: sheet.locations.length,
+      inRegion: sheet.locationsInRegion,
+      known: new Set(known.map(({ id }) => id)).size,
+    },
+    viewport,
+  );
+
+  async function expandMapRegion() {
+    if (!proposal) return;
+    await wait(200);
+    mapRef.current?.animateToRegion(proposal, 500);
+    await wait(750);
+    await new Promise<void>(afterInteractions);
+  }
+
+  return (
+    <NoLocationsNearby
+      showButtonAction={proposal !== undefined}
+      expandMapRegion={expandMapRegion}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ placeholders: { gap: spacing.screenPadding } });

@@ -1,0 +1,193 @@
+import BottomSheet, { type BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
+import type { FlashListRef } from '@shopify/flash-list';
+import {
+  memo,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, {
+  interpolate,
+  useAnimatedReaction,
+  useAnimatedStyle,
+} from 'react-native-reanimated';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
+import { scheduleOnRN } from 'react-native-worklets';
+import { useAppStateStore } from '@/core/appState';
+import { useTracking } from '@/core/events/tracking';
+import type { Location } from '@/domain/entities';
+import { device } from '@/platform/system/device';
+import { TabEventEmitter } from '@/shell/tabBar';
+import { MapIcon } from '@/ui/icons/places';
+import { Touchable } from '@/ui/Touchable';
+import { useTheme } from '@/ui/theme';
+import { SHEET, type SheetHandle, type SheetIndex } from '../exploreHandles';
+import { FILTER_BAR_HEIGHT } from '../filters/FilterBar';
+import { ResultList } from './ResultList';
+import type { ExploreSheetProps, SheetPosition } from './sheetProps';
+
+export const SEARCH_BAR_HEIGHT = 71;
+
+/** The results of the search, in a sheet that is dragged over the map. */
+export const ExploreSheet = memo(function ExploreSheet({ ref, ...props }: ExploreSheetProps) {
+  const { searchConfig, animatedIndex, filterBarHeight } = props;
+  const { tileColor, insets } = useTheme();
+  const { log } = useTracking();
+  const snapPoints = useSnapPoints();
+  const position = usePosition(animatedIndex);
+  const [listStamp, setListStamp] = useState(0);
+
+  const sheet = useRef<BottomSheet>(null);
+  const list = useRef<FlashListRef<Location>>(null);
+  const [handle] = useState<SheetHandle>({
+    snapToIndex: (index) => sheet.current?.snapToIndex(index),
+    scrollToTop: ({ animated }) => list.current?.scrollToOffset({ offset: 0, animated }),
+  });
+  useImperativeHandle(ref, () => handle, [handle]);
+  useReopening(handle, animatedIndex);
+
+  const headerMargin = searchConfig.guide
+    ? Math.max(insets.top, GUIDE_BAR_TOP)
+    : Math.max(FILTER_BAR_HEIGHT + SEARCH_BAR_HEIGHT + insets.top, filterBarHeight) + 10;
+  const belowHeader = useAnimatedStyle(() => ({
+    transform: [
+      { translateY: interpolate(animatedIndex.get(), [1.5, 2], [0, headerMargin], 'clamp') },
+    ],
+  }));
+
+  function onAnimate(from: number, to: number) {
+    // The blank belongs to the name under which this event has always been counted.
+    const event = to > from ? 'expand_list_content' : 'condense_list_content ';
+    log(event, { percent_list_visible: snapPoints[to] });
+    props.onIndexChange(from, to);
+  }
+
+  function showMap() {
+    handle.snapToIndex(searchConfig.guide ? SHEET.lowest : SHEET.half);
+    setListStamp(listStamp + 1);
+  }
+
+  return (
+    <BottomSheet
+      ref={sheet}
+      index={SHEET.half}
+      snapPoints={snapPoints}
+      enableDynamicSizing={false}
+      activeOffsetY={DRAG_START}
+      animatedIndex={animatedIndex}
+      animatedPosition={props.animatedPosition}
+      onAnimate={onAnimate}
+      accessible={false}
+      accessibilityRole={null}
+      accessibilityLabel={null}
+      handleComponent={null}
+      backgroundComponent={null}
+      backdropComponent={BottomSheetBackdrop}
+      style={[styles.sheet, { backgroundColor: tileColor }]}
+    >
+      <Animated.View style={[styles.content, belowHeader]}>
+        <ResultList
+          {...props}
+          {...{ position, listStamp, headerMargin }}
+          listRef={list}
+          onHandlePress={() =>
+            handle.snapToIndex(animatedIndex.get() > 0 ? SHEET.lowest : SHEET.half)
+          }
+        />
+      </Animated.View>
+      {position === 'expanded' && <MapButton onPress={showMap} />}
+    </BottomSheet>
+  );
+});
+
+const DRAG_START: [number, number] = [-3, 3];
+/** A guide's bar starts here whatever the status bar's height, and covers the sheet's own title. */
+const GUIDE_BAR_TOP = 50;
+
+function useSnapPoints() {
+  const { height } = useSafeAreaFrame();
+  const { top, bottom } = useTheme().insets;
+  return useMemo(
+    () => [48, (height - top - bottom) / 2, height - (device.platformName === 'android' ? 90 : 80)],
+    [height, top, bottom],
+  );
+}
+
+function usePosition(index: SheetIndex) {
+  const [position, setPosition] = useState<SheetPosition>('open');
+  useAnimatedReaction(
+    (): SheetPosition => (index.get() > 1 ? 'expanded' : index.get() > 0.2 ? 'open' : 'closed'),
+    (next, former) => {
+      if (next !== former) scheduleOnRN(setPosition, next);
+    },
+  );
+  return position;
+}
+
+/** A return to the app in another span of so many milliseconds opens a lowered sheet. */
+const VISIT = 180_000;
+
+/** The sheet goes back to its half position on a press of the open tab, and after a while away. */
+function useReopening(sheet: SheetHandle, index: SheetIndex) {
+  useEffect(
+    () =>
+      TabEventEmitter.registerListener(({ screenName, previousScreenName }) => {
+        if (screenName !== previousScreenName) return;
+        sheet.scrollToTop({ animated: true });
+        sheet.snapToIndex(SHEET.half);
+      }).remove,
+    [sheet],
+  );
+
+  const { status, timestamp } = useAppStateStore();
+  const visit = Math.floor(timestamp / VISIT);
+  const reopen = useEffectEvent(() => {
+    if (status === 'active' && index.get() === SHEET.lowest) sheet.snapToIndex(SHEET.half);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new visit looks at the sheet.
+  useEffect(() => reopen(), [visit]);
+}
+
+/** Hides the map on the sheet's way to the top. */
+function BottomSheetBackdrop({ animatedIndex, style }: BottomSheetBackdropProps) {
+  const { tileColor } = useTheme();
+  const fade = useAnimatedStyle(() => ({
+    opacity: interpolate(animatedIndex.get(), [1, 2], [0, 1], 'clamp'),
+  }));
+  return <Animated.View style={[style, styles.backdrop, { backgroundColor: tileColor }, fade]} />;
+}
+
+const MapButton = ({ onPress }: { onPress: () => void }) => (
+  <Touchable
+    accessibilityRole="button"
+    accessibilityLabel="Show map"
+    onPress={onPress}
+    style={styles.mapButton}
+  >
+    <MapIcon width={22} height={22} fill="black" />
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  sheet: {
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    overflow: 'hidden',
+    boxShadow: '0 -2px 12px rgba(0, 0, 0, 0.12)',
+  },
+  content: { flex: 1 },
+  backdrop: { pointerEvents: 'none' },
+  mapButton: {
+    position: 'absolute',
+    right: 20,
+    bottom: 20,
+    padding: 15,
+    borderRadius: 10,
+    backgroundColor: 'white',
+    boxShadow: '0 2px 10px rgba(0, 0, 0, 0.22)',
+  },
+});

@@ -1,0 +1,36 @@
+import type { Ref } from 'react';
+import type { SharedValue } from 'react-native-reanimated';
+import type { Location } from '@/domain/entities';
+import type { GeoSpatialIndex } from '@/domain/position/GeoSpatialIndex';
+import type { SearchConfig } from '@/domain/search/searchConfig';
+import type { MapRef } from '@/locations/map/mapRegions';
+import type { SetSearchConfig, SheetHandle, SheetIndex } from '../exploreHandles';
+import type { ScoreRelevanceIndex } from '../query/ScoreRelevanceIndex';
+
+export type ListMode = 'list' | 'gallery';
+
+/** Closed it draws no rows, open the first few, expanded all of them. */
+export type SheetPosition = 'closed' | 'open' | 'expanded';
+
+export type ExploreSheetProps = {
+  ref?: Ref<SheetHandle>;
+  mapRef: MapRef;
+  searchConfig: SearchConfig;
+  setSearchConfig: SetSearchConfig;
+  locations: Location[];
+  spatialIndex: GeoSpatialIndex;
+  scoreRelevanceIndex: ScoreRelevanceIndex;
+  visibleLocationIds: number[];
+  loading: boolean;
+  error?: Error;
+  /** Of the guide that shows. */
+  headerDescription?: string;
+  welcomeBackVariant?: string;
+  /** Of all that stands over the top of the map. */
+  filterBarHeight: number;
+  /** The sheet writes both in every frame. The position is its upper edge, in points from the top. */
+  animatedIndex: SheetIndex;
+  animatedPosition: SharedValue<number>;
+  /** A move begins. */
+  onIndexChange(from: number, to: number): void;
+};
