@@ -12,6 +12,7 @@ import { LocateMeButton } from './map/LocateMeButton';
 import { SelectedTiles } from './map/SelectedTiles';
 import { useExploreMarkers } from './map/useExploreMarkers';
 import { useMarketingGuide } from './query/marketingGuideQuery';
+import { clipped } from './sheet/browserStyles';
 import { ExploreSheet } from './sheet/ExploreSheet';
 import { useSheetMotion } from './sheet/useSheetMotion';
 
@@ -77,5 +78,5 @@ export function MapExplore(screen: ScreenProps<TabRoutes, 'Explore'>) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  stage: { flex: 1, overflow: 'hidden' },
+  stage: { flex: 1, ...clipped },
 });

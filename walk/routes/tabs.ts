@@ -33,7 +33,20 @@ export const tabs: Rows<TabRoutes> = {
 
   History: { flags: { enable_gifting: false }, shows: 'Past Transactions' },
 
-  Explore: { shows: 'A map and a list of all restaurants, with filters.' },
+  Explore: [
+    { shows: 'Cuisine', steps: [{ press: 'Takeout' }, { see: 'Clear Filters' }] },
+    {
+      params: () => ({
+        searchConfig: {
+          guide: { id: 901, name: 'Best Date Nights', slug: 'best_date_nights' },
+          label: 'Best Date Nights',
+          sort: 'guide',
+        },
+      }),
+      shows: 'SAVORA GUIDE',
+    },
+    { flags: { enable_explore_map: false }, shows: 'Explore new House Accounts' },
+  ],
 
   ExploreSearch: [
     {

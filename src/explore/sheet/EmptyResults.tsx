@@ -1,10 +1,11 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import Animated, { FadeIn } from 'react-native-reanimated';
 import { afterInteractions, wait } from '@/core/async';
 import { SCREEN_HEIGHT, SCREEN_WIDTH, spacing, TAB_BAR_HEIGHT } from '@/ui/theme';
 import { isFilterSet } from '../filters/exploreFilterModel';
 import type { ExploreSheetLocations } from '../query/useExploreSheetLocations';
+import { fadeOut } from './browserStyles';
 import {
   ExploreSheetGalleryItemPlaceholder,
   ExploreSheetListItemPlaceholder,
@@ -32,7 +33,7 @@ export function EmptyResults(props: EmptyResultsProps) {
   const Placeholder =
     listMode === 'gallery' ? ExploreSheetGalleryItemPlaceholder : ExploreSheetListItemPlaceholder;
   return (
-    <Animated.View entering={FadeIn.duration(200)} exiting={FadeOut.duration(200)}>
+    <Animated.View entering={FadeIn.duration(200)} exiting={fadeOut}>
       <Animated.View style={[styles.placeholders, props.style]}>
         {placeholderKeys.map((key) => (
           <Placeholder key={key} animated={position !== 'closed'} />

@@ -27,6 +27,7 @@ import { Touchable } from '@/ui/Touchable';
 import { useTheme } from '@/ui/theme';
 import { SHEET, type SheetHandle, type SheetIndex } from '../exploreHandles';
 import { FILTER_BAR_HEIGHT } from '../filters/FilterBar';
+import { clipped } from './browserStyles';
 import { ResultList } from './ResultList';
 import type { ExploreSheetProps, SheetPosition } from './sheetProps';
 
@@ -87,6 +88,7 @@ export const ExploreSheet = memo(function ExploreSheet({ ref, ...props }: Explor
       handleComponent={null}
       backgroundComponent={null}
       backdropComponent={BottomSheetBackdrop}
+      containerStyle={clipped}
       style={[styles.sheet, { backgroundColor: tileColor }]}
     >
       <Animated.View style={[styles.content, belowHeader]}>
@@ -176,7 +178,7 @@ const styles = StyleSheet.create({
   sheet: {
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
-    overflow: 'hidden',
+    ...clipped,
     boxShadow: '0 -2px 12px rgba(0, 0, 0, 0.12)',
   },
   content: { flex: 1 },

@@ -17,10 +17,11 @@ export function SheetGrip({ index, position, onPress }: SheetGripProps) {
     const middle = interpolate(index.get(), [0, 1], [3.19, 3.5], 'clamp');
     return { d: `M3 ${ends}L28 ${middle}L53 ${ends}` };
   });
-  const retreat = useAnimatedStyle(() => ({
-    opacity: interpolate(index.get(), [1, 1.4], [1, 0], 'clamp'),
-    paddingVertical: interpolate(index.get(), [1, 2], [10, 0], 'clamp'),
-  }));
+  const retreat = useAnimatedStyle(() => {
+    const padding = interpolate(index.get(), [1, 2], [10, 0], 'clamp');
+    const opacity = interpolate(index.get(), [1, 1.4], [1, 0], 'clamp');
+    return { opacity, paddingTop: padding, paddingBottom: padding };
+  });
 
   return (
     <Pressable

@@ -1,11 +1,12 @@
 import { memo, useRef } from 'react';
 import type { PointerEvent } from 'react-native';
-import Animated, { FadeOut } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import type { Location } from '@/domain/entities';
 import { getDayOfWeek } from '@/domain/hours/weekdays';
 import { capitalize } from '@/domain/labels';
 import { getBrand } from '@/domain/storeHooks';
 import { getNextQualifyingDay } from '@/domain/wallet/creditBack';
+import { fadeOut } from '../browserStyles';
 import type { ListMode } from '../sheetProps';
 import { ExploreSheetGalleryItem, ExploreSheetListItem } from './ExploreSheetItem';
 
@@ -24,8 +25,6 @@ type ResultRowProps = {
   onPress(location: Location, index: number): void;
 };
 
-const leave = FadeOut.duration(200);
-
 export const ResultRow = memo(function ResultRow(row: ResultRowProps) {
   const { location, index, day, cashBackPercent } = row;
   const brand = getBrand(location.brandSlug);
@@ -39,7 +38,7 @@ export const ResultRow = memo(function ResultRow(row: ResultRowProps) {
     <Animated.View
       {...pointer}
       testID={row.isInView ? 'regionLocationExploreSheetItem' : 'outsideRegionExploreSheetItem'}
-      exiting={index < FIRST_ROWS ? leave : undefined}
+      exiting={index < FIRST_ROWS ? fadeOut : undefined}
     >
       <Item
         {...{ brand, location }}
