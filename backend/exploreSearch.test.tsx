@@ -123,6 +123,16 @@ test.each([
   expect(shown().error).toBeUndefined();
 });
 
+test('a search that the member waits for goes on when the results are renewed meanwhile', async () => {
+  const { shown } = await openMap();
+  await wait(5 * MINUTE - 3000);
+  await backend.fail({ path: SEARCH, delay: 4000, times: 1 });
+  const answered = vi.fn();
+  act(() => void shown().applySearchConfig({ remoteQueryString: 'ramen' }).then(answered));
+  await wait(6000);
+  expect(answered).toHaveBeenCalledWith(expect.objectContaining({ remoteQueryHadEffect: true }));
+});
+
 test('a failed search tells why, and is tried again after five minutes', async () => {
   const { shown, apply } = await openMap();
   await backend.fail({ path: SEARCH, status: 500, times: 1 });

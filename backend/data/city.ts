@@ -29,7 +29,12 @@ type Plan = {
   branches: number;
   cities: City[];
   /** Of a brand that stands for a case of its own. It has a group to itself. */
-  special?: { locationId?: number; isSoldOut?: boolean; hasNoPictures?: boolean };
+  special?: {
+    locationId?: number;
+    isSoldOut?: boolean;
+    hasNoPictures?: boolean;
+    isOffTheMap?: boolean;
+  };
 };
 
 const cuisineNames = Object.keys(cuisines) as CuisineName[];
@@ -103,6 +108,8 @@ const specialPlans = [
   special('Ember and Ash', 'pizza', { locationId: 4947 }),
   special('Plain Jane', 'burgers', { hasNoPictures: true }),
   special('Last Call Diner', 'burgers', { isSoldOut: true }),
+  special('Wandering Tacos', 'mexican', { isOffTheMap: true }),
+  special('Pop Up Supper Club', 'newAmerican', { isOffTheMap: true }),
 ];
 
 export function createRestaurants(size: CitySize): Restaurants {
@@ -275,6 +282,7 @@ function createPlace(
     rating && rating >= 4.4 && random.chance(0.25) && award,
     takeout && honours.takeout,
     delivery && honours.delivery,
+    brand.check_average?.endsWith('low') && honours.casual,
   ].filter((tag) => typeof tag === 'object' && tag !== null);
 
   const record: LocationRecord = {
@@ -319,6 +327,7 @@ function createPlace(
       : random.pick(['1111111', '1111111', '1011111', '0111111']),
     pbs: random.chance(0.15) ? [0.15, 0.15, 0.2, 0.2, 0.15, 0.1, 0.1] : null,
   };
+  if (plan.special?.isOffTheMap) Object.assign(record.address, { latitude: null, longitude: null });
   return { record, brand, cuisine: plan.cuisine, city, district };
 }
 

@@ -33,7 +33,7 @@ export const honours = {
   takeout: marked(70, 'Takeout', 'Order', '#007AFF', 'bag'),
   delivery: marked(71, 'Delivery', 'Order', '#007AFF', 'bike'),
   newlyAdded: marked(72, 'Newly Added', null, '#29CE68', 'spark'),
-  casual: { id: 73, name: 'Casual', slug: 'casual' },
+  casual: { id: 73, name: 'Casual', slug: 'casual', category: null },
 };
 
 /** A guide's tag and the guide itself share their id. */

@@ -1,15 +1,18 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { useTracking } from '@/core/events/tracking';
-import type { ScreenProps, TabRoutes } from '@/shell/routes';
+import type { TabRoutes } from '@/shell/routes';
+import { useNavigation } from '@/shell/useNavigation';
 import { useNoCardDetection } from '@/wallet/notices/useNoCardDetection';
 import { MapExplore } from './MapExplore';
 import { updateRecommendations } from './query/recommendations';
 
 /** The tab with the map. It is made with all other tabs, but its map only when it first shows. */
-export function MapExploreScreen(screen: ScreenProps<TabRoutes, 'Explore'>) {
+export function MapExploreScreen() {
+  const route = useRoute<RouteProp<TabRoutes, 'Explore'>>();
+  const navigation = useNavigation();
   const { log } = useTracking();
-  const [hasBeenShown, setShown] = useState(screen.navigation.isFocused);
+  const [hasBeenShown, setShown] = useState(navigation.isFocused);
   useNoCardDetection();
   useEffect(() => void updateRecommendations(), []);
   useFocusEffect(
@@ -18,5 +21,5 @@ export function MapExploreScreen(screen: ScreenProps<TabRoutes, 'Explore'>) {
       log('visit_search_screen');
     }, [log]),
   );
-  return hasBeenShown && <MapExplore {...screen} />;
+  return hasBeenShown && <MapExplore route={route} navigation={navigation} />;
 }

@@ -88,6 +88,17 @@ const styles = StyleSheet.create({
   strip: { height: PICTURE_HEIGHT, flexDirection: 'row' },
   veil: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   logo: { position: 'absolute', top: '10%', left: '10%', width: '80%', height: '70%' },
-  dots: { position: 'absolute', bottom: 16, alignSelf: 'center', flexDirection: 'row', gap: 6 },
+  // On a dark ground of their own, since a picture may be as white as they are.
+  dots: {
+    position: 'absolute',
+    bottom: 12,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    gap: 6,
+    paddingVertical: 4,
+    paddingHorizontal: 6,
+    borderRadius: 7,
+    backgroundColor: 'rgba(0, 0, 0, 0.35)',
+  },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: 'white' },
 });

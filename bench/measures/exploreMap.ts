@@ -1,0 +1,103 @@
+import type { Page } from '@playwright/test';
+import { INTERVAL } from '@/domain/heartbeat';
+import { countDuring, openPhone, type Phone, settle, startApp, timeDuring } from '../browser';
+import { compare, type Measure, repeat } from '../measure';
+
+const rowsOf = (page: Page) => page.getByTestId(/ExploreSheetItem$/);
+
+async function openMap(phone: Phone) {
+  const { page } = await startApp(phone, 'PAY');
+  await page.getByRole('tab', { name: 'Search' }).click();
+  await rowsOf(page).first().waitFor();
+  return page;
+}
+
+/** From the press on a chip until sheet and markers are at rest. The filter is cleared again. */
+async function filter(page: Page) {
+  const chip = await page.getByRole('button', { name: 'Takeout filter' }).elementHandle();
+  const took = await timeDuring(page, async () => chip?.dispatchEvent('click'));
+  await page.getByText(/locations in map view/).waitFor();
+  await page.getByRole('button', { name: 'Clear Filters' }).click();
+  await page.getByText(/locations in map view/).waitFor({ state: 'detached' });
+  return took;
+}
+
+async function pullSheetUp(page: Page) {
+  await settle(page);
+  await page.mouse.move(195, 500);
+  await page.mouse.down();
+  await page.mouse.move(195, 40, { steps: 12 });
+  await page.mouse.up();
+  await page.getByRole('button', { name: 'Show map' }).waitFor();
+  await page.mouse.move(195, 500);
+}
+
+export const measure: Measure = async ({ size, rounds }) => {
+  const phone = await openPhone({ ...size, member: 'ana' });
+  const large = await openMap(phone);
+  const small = await openMap(await openPhone({ locations: 40, brands: 30, member: 'ana' }));
+  const holds: number[] = [];
+  const pressed = await compare({
+    what: 'a filter pressed, until sheet and markers follow',
+    against: 'the same with 40 locations',
+    atMost: 2,
+    rounds,
+    async subject() {
+      const { processorTime, longestHold } = await filter(large);
+      holds.push(longestHold);
+      return processorTime;
+    },
+    yardstick: async () => (await filter(small)).processorTime,
+  });
+  await small.close();
+
+  await pullSheetUp(large);
+  const scroll = (points: number) => () => large.mouse.wheel(0, points);
+  const scrolls = await repeat(rounds, async () => ({
+    ...(await timeDuring(large, scroll(600))),
+    rows: await rowsOf(large).count(),
+  }));
+  const oneRow = await repeat(rounds, () => countDuring(large, scroll(89)));
+  await large.close();
+
+  await phone.context.clock.install();
+  const quiet = await openMap(phone);
+  const beats = await repeat(rounds, () =>
+    countDuring(quiet, () =>
+      Promise.all([
+        quiet.waitForResponse((response) => response.url().includes('/heartbeat')),
+        quiet.clock.fastForward(INTERVAL),
+      ]),
+    ),
+  );
+
+  return [
+    pressed,
+    { what: 'the longest hold by a filter', unit: 'ms', values: holds.slice(1), atMost: 50 },
+    {
+      what: 'rows of the sheet that are mounted after a scroll',
+      unit: 'count',
+      values: scrolls.map(({ rows }) => rows),
+      atMost: 99,
+    },
+    {
+      // A row has some 60 components, and each mounted row a holder that is told of its place.
+      what: 'redraws when one more row enters the sheet',
+      unit: 'count',
+      values: oneRow.map(({ redraws }) => redraws),
+      atMost: 200,
+    },
+    {
+      what: 'the longest hold by a scroll of the sheet',
+      unit: 'ms',
+      values: scrolls.map(({ longestHold }) => longestHold),
+      atMost: 50,
+    },
+    {
+      what: 'redraws on the map by a heartbeat that brings nothing new',
+      unit: 'count',
+      values: beats.map(({ redraws }) => redraws),
+      atMost: 0,
+    },
+  ];
+};

@@ -1,0 +1,89 @@
+import type { Page } from '@playwright/test';
+import { accessibilityFaults } from './accessibility';
+import { expect, test } from './app';
+
+test.use({
+  permissions: ['geolocation', 'notifications'],
+  geolocation: { latitude: 40.73, longitude: -73.99 },
+});
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const rowsOf = (page: Page) => page.getByTestId(/ExploreSheetItem$/);
+
+async function openMap(page: Page) {
+  await page.getByRole('tab', { name: 'Search' }).click();
+  await expect(page.getByTestId('regionLocationExploreSheetItem').first()).toBeVisible();
+}
+
+test('a member filters the map, looks through the gallery and opens a restaurant', async ({
+  openAs,
+  page,
+}) => {
+  await openAs('ana');
+  await openMap(page);
+  await button(page, 'Takeout filter').click();
+  await expect(page.getByRole('heading', { name: 'Takeout' })).toBeVisible();
+  await expect(page.getByText(/^[1-9]\d* locations in map view$/)).toBeVisible();
+  await page.getByRole('switch', { name: 'List View' }).click();
+  const card = rowsOf(page).first().getByRole('button');
+  await expect(card).toHaveAttribute('data-testid', 'galleryItem');
+  expect(await accessibilityFaults(page)).toEqual([]);
+
+  // The sheet is dragged by a card, which isn't pressed by that.
+  await card.hover();
+  await page.mouse.down();
+  await page.mouse.move(195, 40, { steps: 12 });
+  await page.mouse.up();
+  await button(page, 'Show map').click();
+  await button(page, 'Clear Filters').click();
+  await expect(page.getByRole('heading', { name: 'Takeout' })).toBeHidden();
+
+  await expect(rowsOf(page).first().getByTestId('listItem')).toBeVisible();
+  await rowsOf(page).first().click();
+  await expect(page.getByRole('button', { name: /Opens|Closes/ })).toBeVisible();
+});
+
+test('a marker lowers the sheet and shows its tile, and the tab brings the sheet back', async ({
+  openAs,
+  page,
+}) => {
+  await openAs('ana');
+  await openMap(page);
+  const map = page.getByRole('region', { name: 'Map' });
+  await map.getByRole('button').first().press('Enter');
+  await expect(page.getByTestId('exploreTile').first()).toBeVisible();
+  await expect(rowsOf(page)).toHaveCount(0);
+
+  await page.getByRole('tab', { name: 'Search' }).click();
+  await expect(rowsOf(page)).toHaveCount(8);
+  await expect(page.getByTestId('exploreTile')).toHaveCount(0);
+});
+
+test('a text whose search has failed is still there for the retry', async ({
+  openAs,
+  page,
+  backend,
+}) => {
+  await openAs('ana');
+  await openMap(page);
+  await backend.fail({ path: '/api/v6/app/search', status: 500, times: 1 });
+  await button(page, 'Search for cuisines, restaurants or locations').click();
+  await page.getByTestId('searchField').fill('raw fish sushi');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Unable to load results')).toBeVisible();
+
+  await button(page, 'Retry').click();
+  await expect(rowsOf(page).first()).toContainText('Sushi');
+  await expect(page.getByText('Clear Search')).toBeVisible();
+});
+
+test('the filter that a link brings outlasts the first word of the location permission', async ({
+  openAs,
+  page,
+}) => {
+  await openAs('ana');
+  await expect(page.getByText('Out for delivery').first()).toBeVisible();
+  await page.evaluate(() => postMessage({ link: 'savora://map?rating=4.5' }));
+  await expect(page.getByText(/^\d+ locations in map view$/)).toBeVisible();
+  await expect(page.getByRole('heading', { name: '4.5+ Stars' })).toBeVisible();
+});

@@ -1,0 +1,161 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { setClock } from '@/core/clock';
+import type { Location } from '@/domain/entities';
+import { GeoSpatialIndex } from '@/domain/position/GeoSpatialIndex';
+import { sampleRegion as region, sampleLocation } from '@/domain/sampleLocation';
+import type { SearchConfig } from '@/domain/search/searchConfig';
+import { createExploreController } from './exploreController';
+import type { Found } from './regionForResults';
+
+const far = sampleLocation(1, {}, 2);
+const elsewhere = { ...region, latitude: 45 };
+const pizza = { id: 1, name: 'Pizza', slug: 'pizza', category: 'Cuisine' };
+
+const found = (locations: Location[], more: Partial<Found> = {}): Found => ({
+  locations,
+  index: new GeoSpatialIndex(locations),
+  ...more,
+});
+
+function open(answer: (query: SearchConfig) => Found | Promise<Found> = () => found([far])) {
+  const map = {
+    animateToRegion: vi.fn(),
+    fitToCoordinates: vi.fn(),
+    getSize: () => undefined,
+    coordinateForPoint: vi.fn(),
+  };
+  const sheet = { snapToIndex: vi.fn(), scrollToTop: vi.fn() };
+  const query = {
+    applySearchConfig: vi.fn(async (config: SearchConfig) => answer(config)),
+    resetSearchConfig: vi.fn(),
+    resetError: vi.fn(),
+  };
+  const log = vi.fn();
+  const viewport = { width: 390, height: 800 };
+  const controller = createExploreController(
+    () => ({ mapRef: { current: map }, sheetRef: { current: sheet }, viewport, query, log }),
+    region,
+  );
+  return { controller, map, sheet, query, log, state: controller.state.get };
+}
+
+const pass = (milliseconds = 300) => vi.advanceTimersByTimeAsync(milliseconds);
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  setClock();
+});
+afterEach(() => vi.useRealTimers());
+
+test('a filter shows with its results, which the map moves to', async () => {
+  const { controller, map, sheet, log, state } = open();
+  controller.select(far);
+  controller.setSearchConfig({ region, filters: [pizza, pizza] });
+  await pass(299);
+  expect(state()).toMatchObject({ isApplying: true, viewed: [1] });
+  expect(state().searchConfig.filters).toBeUndefined();
+
+  await pass(1);
+  const [fitted] = map.animateToRegion.mock.calls[0] ?? [];
+  expect(fitted.latitudeDelta).toBeGreaterThan(4);
+  expect(state()).toMatchObject({ isApplying: false, viewed: [], searchRegion: fitted });
+  expect(state().searchConfig).toEqual({ region: fitted, filters: [pizza, pizza] });
+  expect(sheet.snapToIndex).toHaveBeenCalledWith(1);
+  expect(log.mock.calls).toEqual([
+    ['view_brand_tag', { brand_tag_slug: 'pizza', brand_tag_category: 'Cuisine' }],
+  ]);
+});
+
+test.each<[string, SearchConfig, string[], boolean]>([
+  ['browsing', {}, ['hideMap'], false],
+  ['a filter', { isNew: true }, ['hideSearch'], false],
+  ['a guide', { guide: pizza }, [], false],
+  ['a text', { remoteQueryString: 'pizza' }, ['hideSearch'], true],
+  ['recommendations', { isRecommended: true }, ['hideSearch'], true],
+])('the query for %s has its own masks and region', async (_, config, masks, hasRegion) => {
+  const { controller, query } = open();
+  controller.setSearchConfig({ ...config, region });
+  await pass();
+  expect(query.applySearchConfig.mock.lastCall?.[0]).toMatchObject({
+    visibilityMasks: masks,
+    region: hasRegion ? region : undefined,
+    removeLocationsOutsideRegion: false,
+  });
+});
+
+test.each([
+  ['goes when the server makes nothing of it', false, undefined],
+  ['stays for the retry when the search fails', undefined, 'pizza'],
+])('a text %s', async (_, remoteQueryHadEffect, kept) => {
+  const { controller, state } = open(() => found([], { remoteQueryHadEffect }));
+  controller.setSearchConfig({ region, remoteQueryString: 'pizza', sort: 'relevance' });
+  expect(state().searchConfig.remoteQueryString).toBe('pizza');
+  await pass();
+  expect(state().searchConfig.remoteQueryString).toBe(kept);
+  expect(state().searchConfig.sort).toBe(kept && 'relevance');
+});
+
+test('an older search neither stores, nor moves the map, nor ends the wait', async () => {
+  const { controller, map, state } = open(
+    ({ isNew }) => new Promise((answer) => setTimeout(answer, 200, found(isNew ? [far] : []))),
+  );
+  controller.setSearchConfig({ region, isNew: true });
+  await pass(400);
+  controller.setSearchConfig({ region, hasTakeout: true });
+  await pass(200);
+  expect(state().isApplying).toBe(true);
+  expect(state().searchConfig.isNew).toBeUndefined();
+  await pass();
+  expect(state().searchConfig).toEqual({ region, hasTakeout: true });
+  expect(map.animateToRegion).not.toHaveBeenCalled();
+});
+
+test('a map that is moved during a search keeps its new region', async () => {
+  const { controller, query, state } = open();
+  controller.clearSearch();
+  controller.onRegionChange(elsewhere);
+  await pass();
+  expect(state().searchConfig).toEqual({ region: elsewhere });
+  expect(query.applySearchConfig).toHaveBeenCalledOnce();
+});
+
+test('recommendations are searched again where the map comes to rest', async () => {
+  const { controller, query, sheet } = open();
+  controller.setSearchConfig({ region, isRecommended: true }, { snap: false, fit: false });
+  await pass();
+  controller.onRegionChange(elsewhere);
+  await pass();
+  expect(query.applySearchConfig.mock.lastCall?.[0].region).toBe(elsewhere);
+  expect(sheet.snapToIndex).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['fits every result', undefined, 1],
+  ['leaves the map alone when told so', false, 0],
+])('a search that a route brings %s', async (_, resetMapCenter, moves) => {
+  const { controller, map, state } = open(() => found([sampleLocation(2)]));
+  const apply = controller.arrive({ searchConfig: { rating: 4.5 }, resetMapCenter });
+  expect(state().searchConfig).toMatchObject({ rating: 4.5, region });
+  apply();
+  await pass();
+  expect(map.animateToRegion).toHaveBeenCalledTimes(moves);
+});
+
+test('the member has moved the map until the app places it again', () => {
+  const { controller } = open();
+  controller.onRegionChange({ ...region, latitude: 40.00004 });
+  expect(controller.hasMemberMovedMap()).toBe(false);
+  controller.onRegionChange(elsewhere);
+  expect(controller.hasMemberMovedMap()).toBe(true);
+  controller.placeMap(elsewhere);
+  expect(controller.hasMemberMovedMap()).toBe(false);
+});
+
+test('the strip of tiles starts anew for a marker, and not for its own tiles', () => {
+  const { controller, state } = open();
+  const next = sampleLocation(2);
+  controller.select(far);
+  controller.setSelectedLocation(next);
+  controller.select(next);
+  expect(state()).toMatchObject({ selected: next, centered: far, viewed: [1, 2] });
+});

@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import type { SearchConfig } from '@/domain/search/searchConfig';
+import { countInView, summarizeFilters } from './searchSummary';
+
+const tag = (name: string) => ({ id: 1, name, slug: name });
+
+test.each<[SearchConfig, string]>([
+  [{ filters: [tag('Thai')] }, 'Thai'],
+  [{ filters: [tag('Thai')], cuisines: [tag('Asian')] }, 'Asian'],
+  [{ filters: [tag('Thai'), tag('Sushi')] }, ''],
+  [{ hasTakeout: true, hasDelivery: true }, 'Delivery, Takeout'],
+  [{ hasTakeout: true, hasDelivery: true, isNew: true }, 'Delivery, + 2 more'],
+  [{ cashBackPercent: 0.15, rating: 4.5 }, '15%+ Savora Cash Back, 4.5+ Stars'],
+  [{ price: ['mid'] }, 'Price $25'],
+  [{ price: ['mid', 'very_low', 'low'] }, 'Price $5 - $25'],
+  [{ price: ['low', 'high'] }, 'Price $10, $50'],
+  [{ price: [], hasPerks: true, hasBalance: true }, 'My Accounts, Rewards'],
+])('%j reads "%s"', (config, summary) => {
+  expect(summarizeFilters(config)).toBe(summary);
+});
+
+test('a rate without a day counts those that pay it today', () => {
+  const rate = { cashBackPercent: 0.15 };
+  expect(countInView(3, rate)).toBe('3 locations in map view offer 15% today');
+  expect(countInView(3, { ...rate, openAt: { day: 'MONDAY' } })).toBe('3 locations in map view');
+});
