@@ -8,6 +8,7 @@ import Animated, {
   withSpring,
   withTiming,
 } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 import { SCREEN_WIDTH, useTheme } from '@/ui/theme';
 import { useBackPress } from '@/ui/useBackPress';
 
@@ -24,7 +25,7 @@ export function OverlayContainer({ closeOverlay, style, ...view }: OverlayContai
   const { backgroundColor } = useTheme();
   const screen = useContext(NavigationContext);
   const offset = useSharedValue(0);
-  const isHeld = useRef(false);
+  const isHeld = useSharedValue(false);
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(closing.current), []);
 
@@ -41,18 +42,17 @@ export function OverlayContainer({ closeOverlay, style, ...view }: OverlayContai
   });
 
   const swipe = Gesture.Pan()
-    .runOnJS(true)
     .activeOffsetX(10)
     .failOffsetY([-10, 10])
     .onBegin(({ absoluteX }) => {
-      isHeld.current = absoluteX <= THIRD;
+      isHeld.set(absoluteX <= THIRD);
     })
     .onUpdate(({ translationX }) => {
-      if (isHeld.current) offset.set(Math.max(0, translationX));
+      if (isHeld.get()) offset.set(Math.max(0, translationX));
     })
     .onEnd(({ translationX, velocityX }) => {
       const isThrown = Math.abs(translationX) > THIRD || Math.abs(velocityX) > THROWING_SPEED;
-      if (isHeld.current && isThrown) slideAway();
+      if (isHeld.get() && isThrown) scheduleOnRN(slideAway);
       else offset.set(withSpring(0, { damping: 100, stiffness: 300 }));
     });
 
