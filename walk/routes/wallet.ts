@@ -17,8 +17,8 @@ export const wallet: Rows<WalletRoutes> = {
     },
     {
       flags: { enable_new_explore_screen: false },
-      shows: 'My House Accounts',
-      steps: [{ see: 'Bonus week' }, { press: 'View all' }, { see: 'VIEW ALL' }],
+      shows: 'Bonus week',
+      steps: [{ press: 'View all' }, { see: 'VIEW ALL' }],
     },
   ],
 
