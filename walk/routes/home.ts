@@ -19,7 +19,7 @@ export const home: Rows<HomeRoutes> = {
       steps: [{ press: 'View more' }, { see: 'Hours & Savora Cash Back' }],
     },
     {
-      member: 'ben',
+      state: { members: { ana: { wallet: { cash_balance: 0 } } } },
       params: () => ({
         groupSlug: 'slurp-station-group',
         blocks: ['brands', 'top-up', 'locations'],
@@ -40,8 +40,14 @@ export const home: Rows<HomeRoutes> = {
     },
     {
       member: 'hugo',
-      params: () => ({ brandId: 'mill-and-barley' }),
-      shows: 'House Account',
+      params: () => ({ brandId: 'mill-and-barley', blocks: ['gifting', 'top-up'] }),
+      shows: 'Top up your House Account',
+      steps: [{ see: 'Gift your dining credit' }],
+    },
+    {
+      params: () => ({ groupSlug: 'harvest-room-group', blocks: ['top-up'] }),
+      shows: 'Harvest Room',
+      steps: [{ see: 'House Accounts are Sold Out' }],
     },
   ],
 

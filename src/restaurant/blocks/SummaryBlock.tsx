@@ -10,12 +10,13 @@ import { getLocationPriceLabel } from '@/domain/priceLabels';
 import { LocationMetadataList } from '@/locations/tiles/LocationMetadata';
 import { TagsList } from '@/locations/tiles/TagsList';
 import { type Bone, Skeleton } from '@/ui/feedback/Skeleton';
-import { fonts, spacing } from '@/ui/theme';
+import { fonts, spacing, useTheme } from '@/ui/theme';
 import { BaseText, InfoText } from '@/ui/typography';
 import type { Subject } from './blockProps';
 
 /** The restaurant's name, whether it is open, what it costs, and what it says about itself. */
 export function SummaryBlock({ group, brand, location }: Subject) {
+  const { type, lightGrey, tileAction } = useTheme();
   const status = useLocationOpenStatus(location?.id);
   const proximity = useLocationProximity(location);
   const summary = useLocationSummary(location?.id);
@@ -34,7 +35,13 @@ export function SummaryBlock({ group, brand, location }: Subject) {
       </BaseText>
       <TagsList tags={tags} limit={5} />
       <LocationMetadataList items={facts.filter(Boolean)} />
-      {summary === null && <Skeleton layout={bars} containerStyle={styles.placeholder} />}
+      {summary === null && (
+        <Skeleton
+          layout={bars}
+          boneColor={type === 'light' ? lightGrey : tileAction}
+          containerStyle={styles.placeholder}
+        />
+      )}
       {summary ? <InfoText style={styles.summary}>{summary}</InfoText> : null}
     </Animated.View>
   );

@@ -37,8 +37,11 @@ const QuoteMarkIcon = icon({ size: [21, 16], solid: mark(0.5) + mark(11.5) });
 const bar = { height: 12, borderRadius: 2 };
 const bars: Bone[] = [bar, bar, bar, { ...bar, width: '75%' }];
 
+// On a narrow phone the next card still peeks in.
+const WIDTH = Math.min(300, SCREEN_WIDTH - 56);
+
 const styles = StyleSheet.create({
-  card: { gap: 10, width: 300, padding: spacing.screenPadding, borderWidth: 1, borderRadius: 12 },
+  card: { gap: 10, width: WIDTH, padding: spacing.screenPadding, borderWidth: 1, borderRadius: 12 },
   expanded: { width: SCREEN_WIDTH - 2 * spacing.screenPadding },
   text: { fontSize: 14, lineHeight: 20 },
   bars: { gap: 3, minHeight: 60 },
