@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { ReportIssueScreen } from '@/account/help/ReportIssue';
+import { OnlineOrderScreen } from '@/ordering/OnlineOrderScreen';
 import { GroupDetailScreen } from '@/restaurant/GroupDetailScreen';
 import { OverlayLayer } from '@/shell/overlayLayer';
 import type { HomeRoutes } from '@/shell/routes';
@@ -25,7 +26,7 @@ export const HomeNavigation = () => (
       <Stack.Screen name="_Tabs" getComponent={() => TabsNavigation} />
       <Stack.Screen name="DinePreferences" getComponent={() => ComingScreen} />
       <Stack.Screen name="GroupDetail" getComponent={() => GroupDetailScreen} />
-      <Stack.Screen name="OnlineOrder" getComponent={() => ComingScreen} />
+      <Stack.Screen name="OnlineOrder" getComponent={() => OnlineOrderScreen} />
       <Stack.Screen name="PendingOrder" getComponent={() => ComingScreen} />
       <Stack.Screen name="ReportIssue" getComponent={() => ReportIssueScreen} />
       <Stack.Screen name="History" getComponent={() => HistoryScreen} />

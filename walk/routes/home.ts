@@ -51,10 +51,20 @@ export const home: Rows<HomeRoutes> = {
     },
   ],
 
-  OnlineOrder: {
-    params: (sample) => ({ location: sample.location() }),
-    shows: 'Order food to pick up or to have delivered.',
-  },
+  OnlineOrder: [
+    {
+      params: (sample) => ({ brand: sample.brand('olive-and-thyme') }),
+      shows: 'Select Location',
+    },
+    {
+      params: (sample) => ({
+        brand: sample.brand('olive-and-thyme'),
+        location: sample.location('olive-and-thyme'),
+      }),
+      shows: 'Order pickup',
+      steps: [{ press: 'Order pickup' }, { see: 'When do you want your order?' }],
+    },
+  ],
 
   PendingOrder: {
     params: async (sample) => ({ transaction: await sample.transaction() }),

@@ -9,12 +9,20 @@ type LoaderPageProps = PagerPageProps<AnyPages> & { callback: LoaderCallback<Any
 export function LoaderPage(page: LoaderPageProps) {
   const { showError } = useNetworkAlert();
   const hasStarted = useRef(false);
+  const isShown = useRef(false);
+
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the step runs once.
   useEffect(() => {
     if (hasStarted.current) return;
     hasStarted.current = true;
-    Promise.resolve(page.callback(page)).catch((failure) => {
+    Promise.resolve(page.callback(page, () => isShown.current)).catch((failure) => {
       showError(failure, { actions: [{ text: 'Continue', style: 'normal' }] });
       page.goBack();
     });

@@ -44,8 +44,11 @@ export type PagerOperations<Pages> = {
   transitionToNext: (step: () => Promise<unknown>, props?: object) => void;
 };
 
-/** Gets the properties of the spinner's own page. */
-export type LoaderCallback<Pages> = (loader: PagerPageProps<Pages>) => Promise<unknown>;
+/** Gets the properties of the spinner's own page, and can ask whether the member still waits there. */
+export type LoaderCallback<Pages> = (
+  loader: PagerPageProps<Pages>,
+  isAwaited: () => boolean,
+) => Promise<unknown>;
 
 /**
  * What every page gets, besides the pager's `pageProps` and its own properties. A page that serves

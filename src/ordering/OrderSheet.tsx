@@ -1,0 +1,76 @@
+import BottomSheet from '@gorhom/bottom-sheet';
+import { type ReactNode, type Ref, useMemo } from 'react';
+import { StyleSheet } from 'react-native';
+import {
+  useAnimatedStyle,
+  useDerivedValue,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
+import { device } from '@/platform/system/device';
+import { SCREEN_HEIGHT, useTheme } from '@/ui/theme';
+import { ORDER_HEADER_HEIGHT } from './order/header/OnlineOrderHeader';
+import type { SheetMode } from './order/orderPages';
+
+type OrderSheetProps = {
+  ref: Ref<BottomSheet>;
+  mode: SheetMode;
+  /** Right below the title bar the sheet's corners are square. */
+  hasHeader: boolean;
+  children: ReactNode;
+};
+
+const NEAR_TOP = 0.2 * SCREEN_HEIGHT;
+
+/** A finger that moves sideways is left to the pages and the rows of chips. */
+const DRAG_START: [number, number] = [-5, 5];
+
+/** Holds the order's pages. It can be lowered as far as its mode allows, but never closed. */
+export function OrderSheet({ ref, mode, hasHeader, children }: OrderSheetProps) {
+  const { tileColor } = useTheme();
+  const snapPoints = useSnapPoints(mode);
+  const top = useSharedValue(0);
+  const radius = useDerivedValue(() => (hasHeader && top.get() <= NEAR_TOP ? 0 : 24));
+  const corners = useAnimatedStyle(() => ({
+    borderTopLeftRadius: withTiming(radius.get()),
+    borderTopRightRadius: withTiming(radius.get()),
+  }));
+
+  return (
+    <BottomSheet
+      ref={ref}
+      index={snapPoints.length - 1}
+      snapPoints={snapPoints}
+      animatedPosition={top}
+      animateOnMount={false}
+      enableDynamicSizing={false}
+      enableOverDrag={false}
+      activeOffsetY={DRAG_START}
+      accessible={false}
+      accessibilityRole={null}
+      accessibilityLabel={null}
+      handleComponent={null}
+      backgroundComponent={null}
+      style={[styles.sheet, { backgroundColor: tileColor }, corners]}
+    >
+      {children}
+    </BottomSheet>
+  );
+}
+
+function useSnapPoints(mode: SheetMode) {
+  const { height } = useSafeAreaFrame();
+  const inset = useTheme().insets.top;
+  return useMemo(() => {
+    const belowHeader = height - ORDER_HEADER_HEIGHT - inset;
+    return {
+      FULL_SCREEN: [SCREEN_HEIGHT + (device.platformName === 'android' ? inset : 0)],
+      NON_DISMISSIBLE: [belowHeader],
+      EXPANDABLE: ['70%', belowHeader],
+      NORMAL: [80, '70%', belowHeader],
+    }[mode];
+  }, [mode, height, inset]);
+}
+
+const styles = StyleSheet.create({ sheet: { overflow: 'hidden' } });

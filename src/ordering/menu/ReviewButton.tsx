@@ -1,0 +1,41 @@
+import { useTracking } from '@/core/events/tracking';
+import { wrapTextInParentheses } from '@/core/text';
+import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
+import { useModal } from '@/ui/modals/useModal';
+import { rejectAddressBasedOnProximity } from '../address/distanceQuestions';
+import type { OrderPageProps } from '../order/orderPages';
+import { OrderSheetStickyFooter } from '../order/orderPortals';
+
+type ReviewButtonProps = Pick<OrderPageProps<'OrderMenu'>, 'order' | 'isActive' | 'goToNext'>;
+
+/** Leads on from the menu. A delivery first needs an address within reach. */
+export function ReviewButton({ order, isActive, goToNext }: ReviewButtonProps) {
+  const { location, items } = order;
+  const { log } = useTracking();
+  const { forceOpenModal } = useModal();
+  const units = items.reduce((total, { quantity }) => total + quantity, 0);
+
+  async function reviewOrder() {
+    if (!order.isDelivery || order.deliveryInProximity) {
+      goToNext();
+      log('click_review_order', { project_location_id: location?.id });
+      return;
+    }
+    if (order.deliveryAddress && !(await rejectAddressBasedOnProximity())) return;
+    if (location)
+      forceOpenModal('AddressSelector', {
+        pickupLocation: location,
+        onSelect: order.setDeliveryAddress,
+      });
+  }
+
+  return (
+    <OrderSheetStickyFooter visible={isActive}>
+      <KeyboardAvoidButton
+        label={`Review order ${wrapTextInParentheses(String(units))}`}
+        visible={items.length > 0}
+        onPress={reviewOrder}
+      />
+    </OrderSheetStickyFooter>
+  );
+}

@@ -1,0 +1,58 @@
+import type { FlashListRef, ViewToken } from '@shopify/flash-list';
+import { useEffect, useMemo, useRef } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
+import { useLatest } from '@/core/hooks/useLatest';
+import { useRefState } from '@/core/hooks/useRefState';
+import type { OrderScreenProps } from '../order/orderPages';
+import { CATEGORY_BAR_HEIGHT } from './CategoryBar';
+import { isHeading, type MenuList, type MenuRow } from './useMenuList';
+
+const EXPANSION = 150;
+/** The list scrolls only once the sheet is at its top. */
+const SCROLL_DELAY = 200;
+
+/** Keeps the list and the active category in step. Its operations keep their identity. */
+export function useCategoryScroll(list: MenuList, sheetRef: OrderScreenProps['sheetRef']) {
+  const listRef = useRef<FlashListRef<MenuRow>>(null);
+  const [activeCategory, setActiveCategory, active] = useRefState<string | undefined>(undefined);
+  const latest = useLatest(list);
+  const searchTop = useRef(0);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const operations = useMemo(() => {
+    function scrollTo(name?: string) {
+      const { currentMenu, listViewItems } = latest.current;
+      const category = currentMenu?.categories.find((category) => category.name === name);
+      if (!category)
+        return listRef.current?.scrollToOffset({ offset: searchTop.current, animated: false });
+      if (category.posId === active.current) return;
+
+      const index = listViewItems.findIndex(
+        (row) => isHeading(row) && row.posId === category.posId,
+      );
+      if (category === currentMenu?.categories[0])
+        listRef.current?.scrollToOffset({ offset: 0, animated: true });
+      else listRef.current?.scrollToIndex({ index, viewOffset: -CATEGORY_BAR_HEIGHT });
+      setActiveCategory(category.posId);
+    }
+
+    return {
+      /** Without a name the search field comes to the top. */
+      onPressHeading(name?: string) {
+        sheetRef.current?.expand({ duration: EXPANSION });
+        clearTimeout(timer.current);
+        timer.current = setTimeout(() => scrollTo(name), SCROLL_DELAY);
+      },
+      onRowsInView({ viewableItems: [first] }: { viewableItems: ViewToken<MenuRow>[] }) {
+        // A report comes late: a search may have taken its row out of the list.
+        if (first?.item && !isHeading(first.item)) setActiveCategory(first.item.categoryId);
+      },
+      onDetailsLayout({ nativeEvent }: LayoutChangeEvent) {
+        searchTop.current = nativeEvent.layout.height;
+      },
+    };
+  }, [latest, active, setActiveCategory, sheetRef]);
+
+  return { listRef, activeCategory, setActiveCategory, ...operations };
+}

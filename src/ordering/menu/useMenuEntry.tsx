@@ -1,0 +1,95 @@
+import { useEffect, useRef } from 'react';
+import { afterInteractions } from '@/core/async';
+import { logIssue } from '@/core/events/record';
+import { useLatest } from '@/core/hooks/useLatest';
+import { useUser } from '@/domain/member/useUser';
+import { locationProximityCache } from '@/domain/position/LocationProximityCache';
+import { useNavigation } from '@/shell/useNavigation';
+import { useFeature } from '@/store/features';
+import { ask } from '@/ui/alert/ask';
+import { useNetworkAlert } from '@/ui/alert/networkAlert';
+import { useModal } from '@/ui/modals/useModal';
+import { SCREEN_WIDTH } from '@/ui/theme';
+import { DistancedLocationIcon } from '../address/DistancedLocationIcon';
+import { useOrderMenuLoader } from '../model/orderMenuQuery';
+import type { OrderPageProps } from '../order/orderPages';
+import { entryDecision } from './entryDecision';
+
+/** Loads the menu, and acts on how that ends. It tells whether the menu is there. */
+export function useMenuEntry(page: OrderPageProps<'OrderMenu'>): boolean {
+  const { order, isActive, goBack, replaceWithPage } = page;
+  const { location, pickupAvailable } = order;
+  const { delivery } = useFeature();
+  const savedAddresses = useUser()?.addresses ?? [];
+  const navigation = useNavigation();
+  const { openModal } = useModal();
+  const { showError } = useNetworkAlert();
+  const { data, error } = useOrderMenuLoader(location?.id, {
+    pickupDate: order.zonedPickupDate,
+    pickupAvailable,
+  });
+  const isLoaded = data !== undefined;
+
+  useDeferred(isLoaded && isActive && !pickupAvailable, () => replaceWithPage('PickupConfig'));
+
+  // From here on the mode is the member's own choice.
+  const hasDecided = useRef(false);
+  useDeferred(isLoaded && pickupAvailable, async () => {
+    if (hasDecided.current) return;
+    hasDecided.current = true;
+    const { isDelivery, presetAddress, warnsOfDistance } = entryDecision({
+      ...order,
+      mayDeliver: delivery.active,
+      savedAddresses,
+      miles: locationProximityCache.toLocation(location)?.value,
+    });
+    order.setIsDelivery(isDelivery);
+    if (presetAddress) order.setDeliveryAddress(presetAddress);
+    if (warnsOfDistance && (await isTooFarForMember())) goBack();
+  });
+
+  // A refresh that fails leaves the member the menu that they have.
+  useDeferred(!isLoaded && error !== null, () => {
+    if (order.legacyRedirectModal) {
+      openModal('Pay', { locationId: location?.id, orderOnly: true });
+      return navigation.goBack();
+    }
+    goBack();
+    showError(error, {
+      body: 'Unable to load menu for that location. Please select another location or try again later.',
+      actions: [{ text: 'Done', style: 'normal' }],
+    });
+    logIssue(error?.message ?? '');
+  });
+
+  return isLoaded;
+}
+
+/** Runs the step after interactions whenever it becomes due, unless that is over by then. */
+function useDeferred(isDue: boolean, step: () => void) {
+  const latest = useLatest(step);
+  useEffect(() => {
+    let isWanted = isDue;
+    if (isDue) afterInteractions(() => isWanted && latest.current());
+    return () => {
+      isWanted = false;
+    };
+  }, [isDue, latest]);
+}
+
+const isTooFarForMember = () =>
+  ask({
+    title: 'This location looks far from you',
+    body: "It looks like you're a bit far away from this takeout location. Do you want to continue?",
+    icon: (
+      <DistancedLocationIcon
+        width={SCREEN_WIDTH / 2}
+        accessibilityRole="image"
+        accessibilityLabel="long distance icon"
+      />
+    ),
+    actions: [
+      { text: 'Go back', style: 'cancel', answer: true },
+      { text: 'Continue', style: 'normal' },
+    ],
+  });

@@ -1,0 +1,39 @@
+import type { PagerConfig } from '@/ui/pager/pagerTypes';
+import { createPageList } from '@/ui/pager/pageStack';
+import { MapLocationSelector } from './menu/location/MapLocationSelector';
+import { OnlineOrderMenu } from './menu/OnlineOrderMenu';
+import { OrderPickupConfig } from './menu/pickup/OrderPickupConfig';
+import type { OrderPages, OrderScreenProps } from './order/orderPages';
+import type { CurrentOrder } from './order/useOnlineOrdering';
+import { userCanOrder } from './pay/userCanOrder';
+
+/** Stands for a page that is still to be built. */
+const ComingPage = () => null;
+
+export const orderPageConfig: PagerConfig<OrderPages, OrderScreenProps> = {
+  SelectLocation: { title: 'Select Location', component: MapLocationSelector },
+  OrderMenu: { title: 'Menu', component: OnlineOrderMenu, disableGestures: true },
+  PickupConfig: { title: 'Pickup', component: OrderPickupConfig },
+
+  MenuItemConfig: { title: 'Menu Item', component: ComingPage },
+  NestedModifierConfig: { title: 'NestedModifierConfig', component: ComingPage },
+
+  TopUp: { title: '', component: ComingPage },
+  UpdateUser: { title: 'Update your info', component: ComingPage },
+  Gratuity: { title: 'Gratuity', component: ComingPage },
+  EditPayments: { title: 'Edit Payments', component: ComingPage },
+  Review: { title: 'Review', component: ComingPage },
+  Checkout: { title: 'Payment', component: ComingPage },
+  UpdateCard: { title: 'Update Card', component: ComingPage },
+};
+
+/** The pages that follow each other. The others are opened by name. */
+export const orderPageList = ({ isDelivery, customer, isTipEnabled }: CurrentOrder) =>
+  createPageList(orderPageConfig, {
+    SelectLocation: true,
+    OrderMenu: true,
+    UpdateUser: isDelivery || !userCanOrder(customer),
+    Review: true,
+    Gratuity: isTipEnabled,
+    Checkout: true,
+  });
