@@ -1,8 +1,8 @@
-import { NavigationRef } from '@/core/navigation';
 import { sessionGuard } from '@/core/session';
 import type { BrandGroup } from '@/domain/entities';
 import { universalLocationsLabel } from '@/domain/labels';
 import { selectSettings } from '@/domain/selectors';
+import { resetToExplore } from '@/shell/resetToExplore';
 import type { CreditOption } from '@/store/records/cash';
 import { store } from '@/store/store';
 import type { AlertContext } from '@/ui/alert/alertConfig';
@@ -24,8 +24,7 @@ const REFERRAL_DELAY = 5000;
 
 function startExploring({ closeModal }: AlertContext) {
   closeModal();
-  const explore = { screen: 'Home', params: { screen: '_Tabs', params: { screen: 'Explore' } } };
-  NavigationRef.current?.reset({ routes: [{ name: 'App', params: explore }] });
+  resetToExplore();
   if (selectSettings(store.getState()).country !== 'US') return;
 
   const isCurrent = sessionGuard();
