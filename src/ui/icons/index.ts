@@ -4,6 +4,7 @@ export * from './arrows';
 export * from './cards';
 export type { IconProps } from './drawing';
 export * from './food';
+export * from './gifts';
 export * from './hearts';
 export * from './marks';
 export * from './money';
