@@ -10,10 +10,10 @@ import { OverlayLayer } from '@/shell/overlayLayer';
 import { PermissionsListener } from '@/shell/permissions/PermissionsListener';
 import type { TabRoutes } from '@/shell/routes';
 import { type Features, useFeature } from '@/store/features';
+import { QuietBoundary } from '@/ui/feedback/QuietBoundary';
 import { HistoryScreen } from '@/wallet/history/HistoryScreen';
 import { ComingScreen } from './ComingScreen';
 import { droppedWhenHidden, pausedWhenHidden } from './hiddenScreens';
-import { ListenerBoundary } from './ListenerBoundary';
 import { NavigatorTabBar } from './NavigatorTabBar';
 import { tabOptions } from './screenOptions';
 import { sharedRouter } from './sharedRouter';
@@ -30,17 +30,17 @@ export function TabsNavigation() {
   useWhatsNew();
   return (
     <OverlayLayer>
-      <ListenerBoundary>
+      <QuietBoundary name="A listener beside the tabs">
         <PermissionsListener />
-      </ListenerBoundary>
+      </QuietBoundary>
       {features.bookingAssistantModal.active && (
-        <ListenerBoundary>
+        <QuietBoundary name="A listener beside the tabs">
           <BookingAssistant />
-        </ListenerBoundary>
+        </QuietBoundary>
       )}
-      <ListenerBoundary>
+      <QuietBoundary name="A listener beside the tabs">
         <WelcomeBackListener />
-      </ListenerBoundary>
+      </QuietBoundary>
       <Tabs.Navigator
         initialRouteName={opensOnMap(features) ? 'Explore' : names[0]}
         backBehavior="history"

@@ -1,10 +1,11 @@
 import type { DateTime } from 'luxon';
-import { useState } from 'react';
+import { Suspense, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { currentTime } from '@/core/clock';
 import { useTracking } from '@/core/events/tracking';
 import type { DetailedLocation } from '@/domain/detailedLocation/detailedLocation';
 import type { Brand, BrandGroup } from '@/domain/entities';
+import { QuietBoundary } from '@/ui/feedback/QuietBoundary';
 import { ChevronRightIcon, UserGroupIcon } from '@/ui/icons';
 import type { ModalParams } from '@/ui/modals';
 import { useModal } from '@/ui/modals/useModal';
@@ -25,7 +26,15 @@ type AvailabilityProps = {
 };
 
 /** The free tables of a restaurant, on its page. */
-export function ReservationsAvailability({ group, brand, location, style }: AvailabilityProps) {
+export const ReservationsAvailability = (props: AvailabilityProps) => (
+  <QuietBoundary name="The list of free tables">
+    <Suspense fallback={<CheckingAvailability style={[styles.waiting, props.style]} />}>
+      <Availability {...props} />
+    </Suspense>
+  </QuietBoundary>
+);
+
+function Availability({ group, brand, location, style }: AvailabilityProps) {
   const { log } = useTracking();
   const { openModal } = useModal();
   const [date] = useState(() => comingDinnerTime(zoneOf(location)).toISO() ?? undefined);

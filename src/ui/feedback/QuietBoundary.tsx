@@ -1,14 +1,14 @@
 import { Component, type ReactNode } from 'react';
 import { logIssue } from '@/core/events/record';
 
-/** What only opens prompts must not take the tabs with it when it fails. */
-export class ListenerBoundary extends Component<{ children: ReactNode }> {
+/** A part that its screen can do without: when it fails it is left out, and the failure is logged. */
+export class QuietBoundary extends Component<{ name: string; children: ReactNode }> {
   override state = { hasFailed: false };
 
   static getDerivedStateFromError = () => ({ hasFailed: true });
 
   override componentDidCatch(failure: unknown) {
-    logIssue('A listener beside the tabs has failed', { failure });
+    logIssue(`${this.props.name} has failed`, { failure });
   }
 
   override render() {
