@@ -26,14 +26,14 @@ export const restaurant = {
       ],
     },
     {
-      params: (sample) => ({
-        group: sample.group('juniper-and-rye'),
-        brand: sample.brand('juniper-and-rye'),
-        date: aFriday(),
-      }),
+      params: (sample) => ({ group: sample.group('iron-and-ember') }),
       shows: 'Book a Reservation',
+      steps: [{ press: 'Iron & Ember SoHo' }, { press: 'Book Online' }, { see: 'Party size' }],
+    },
+    {
+      params: (sample) => ({ ...at(sample, 'juniper-and-rye'), date: aFriday() }),
+      shows: 'Party size',
       steps: [
-        { press: 'Juniper & Rye SoHo' },
         { press: '7:30 PM' },
         { press: 'Reserve 2 for' },
         { press: 'Continue to booking' },

@@ -1,0 +1,166 @@
+import type { Page } from '@playwright/test';
+import { accessibilityFaults } from './accessibility';
+import { expect, test } from './app';
+
+test.use({
+  permissions: ['geolocation', 'notifications'],
+  geolocation: { latitude: 40.73, longitude: -73.99 },
+});
+
+const RESERVATIONS = '/api/v5/projects/*';
+
+const linkTo = (path: string) => `?link=${encodeURIComponent(`savora://brand/${path}`)}`;
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const bookingPage = (page: Page) => page.frameLocator('iframe[title="Booking page"]');
+const dialogs = (page: Page) => page.getByRole('dialog');
+
+/** One of the next days on which every restaurant is open, and none of whose evening has passed. */
+async function chooseTable(page: Page, time = '7:30 PM') {
+  const open = page.getByRole('radio', { name: /^(Tues|Wednes|Thurs|Fri|Satur)day/ });
+  await open.nth(2).click();
+  await page.getByRole('radio', { name: time }).click();
+  await button(page, new RegExp(`^Reserve \\d+ for .*, at ${time}`)).click();
+}
+
+test('a table is booked once, after a refusal and however the member leaves', async ({
+  page,
+  openAs,
+  backend,
+}) => {
+  await openAs('ana', linkTo('osteria-lucia/reserve?location=10001'));
+  await button(page, 'Book Online').click();
+  await page.getByRole('radio', { name: '4', exact: true }).click();
+  await chooseTable(page);
+  await page.getByLabel('Reservation notes').fill('A quiet corner');
+
+  const refusal = { errors: [{ message: 'The line is busy' }] };
+  await backend.fail({ method: 'POST', path: RESERVATIONS, times: 1, status: 422, body: refusal });
+  await button(page, 'Confirm').click();
+  await expect(page.getByText('The line is busy')).toBeVisible();
+  await button(page, 'Done').click();
+
+  await backend.fail({ method: 'POST', path: RESERVATIONS, times: 1, delay: 1500 });
+  await button(page, 'Confirm').dblclick();
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('Reservation confirmed')).toBeInViewport();
+  await page.keyboard.press('Escape');
+  await expect(dialogs(page)).toHaveCount(0);
+  expect((await backend.state()).bookings).toMatchObject([{ guests: 4, notes: 'A quiet corner' }]);
+});
+
+test('a restaurant’s page follows the choice in the modal, and books its slot', async ({
+  page,
+  openAs,
+  backend,
+}) => {
+  await openAs('ana', linkTo('osteria-lucia'));
+  await button(page, 'Change reservation details').click();
+  await button(page, 'Book Online').click();
+  await page.getByRole('radio', { name: '3', exact: true }).click();
+  await page
+    .getByRole('radio', { name: /^(Tues|Wednes|Thurs|Fri|Satur)day/ })
+    .nth(2)
+    .click();
+  await button(page, 'Close modal').click();
+  await expect(button(page, 'Change reservation details')).toContainText(/3 •.*6:00 PM - 10:00 PM/);
+  await expect(dialogs(page)).toHaveCount(0);
+  expect(await accessibilityFaults(page)).toEqual([]);
+
+  await button(page, 'slot, 6:30 PM').click();
+  await button(page, 'Book Online').click();
+  await button(page, 'Confirm').click();
+  await button(page, 'Done').click();
+  await expect(button(page, 'Change reservation details')).toBeHidden();
+  expect((await backend.state()).bookings).toMatchObject([
+    { guests: 3, time: expect.stringContaining('T18:30') },
+  ]);
+});
+
+test('a table at Tock is asked for once, also when the member goes back and forth', async ({
+  page,
+  openAs,
+  backend,
+}) => {
+  await openAs('ana', linkTo('juniper-and-rye/reserve'));
+  await dialogs(page).getByText('Juniper & Rye SoHo').click();
+  await chooseTable(page);
+  await expect(page.getByText('Book with ana@')).toBeVisible();
+  await button(page, 'Continue to booking').click();
+  await expect(bookingPage(page).getByText('A table at Juniper & Rye SoHo')).toBeVisible();
+  await dialogs(page).getByRole('button', { name: 'Back', exact: true }).click();
+  await button(page, 'Continue to booking').click();
+  await bookingPage(page).getByText('Finish booking').click();
+  await expect(dialogs(page)).toHaveCount(0);
+  expect((await backend.state()).bookings).toHaveLength(1);
+});
+
+test('Tablz is told who the member is, and only its page can close the modal', async ({
+  page,
+  openAs,
+}) => {
+  await openAs('ana', linkTo('saffron-house/reserve?location=10010'));
+  await expect(bookingPage(page).getByText('+1 212 555 0101')).toBeVisible();
+  await page.evaluate(() => window.postMessage('window.close', '*'));
+  await button(page, 'Close modal').click({ trial: true });
+  await bookingPage(page).getByText('Finish booking').click();
+  await expect(dialogs(page)).toHaveCount(0);
+});
+
+test('SevenRooms’ sign-in screen is skipped, on the way in and on the way back', async ({
+  page,
+  openAs,
+}) => {
+  await openAs('ana', linkTo('olive-and-thyme/reserve?location=10020'));
+  const widget = bookingPage(page);
+  await widget.getByText('7:00 PM').click();
+  await expect(widget.getByText('Your details, as a guest')).toBeVisible();
+  await widget.getByLabel('Back').click();
+  await expect(widget.getByText('7:00 PM')).toBeVisible();
+});
+
+for (const [service, path, fact] of [
+  ['Tock', 'baan-basil/reserve?location=10009', 'A table at Baan Basil'],
+  ['OpenTable', 'casa-marisol/reserve?location=10003', 'Party of 2'],
+] as const)
+  test(`${service} opens in the browser`, async ({ page, context, openAs }) => {
+    const opening = context.waitForEvent('page');
+    await openAs('ana', linkTo(path));
+    await expect((await opening).getByText(fact)).toBeVisible();
+    await expect(dialogs(page)).toHaveCount(0);
+  });
+
+test('the list of locations comes back from each end without a choice, and leads on to Resy', async ({
+  page,
+  openAs,
+}) => {
+  const pick = (name: string) =>
+    expect(async () => {
+      // The list drops a choice within a second of the last.
+      await dialogs(page).getByText(`Iron & Ember ${name}`).click({ timeout: 1000 });
+      await expect(dialogs(page).getByText('3 Locations')).not.toBeInViewport({ timeout: 1000 });
+    }).toPass();
+
+  await openAs('ana', linkTo('iron-and-ember/reserve'));
+  await dialogs(page).getByText('Iron & Ember West Village').click();
+  await expect(page.getByText('doesn’t take reservations')).toBeVisible();
+  await button(page, 'Done').click();
+
+  await pick('SoHo');
+  await expect(button(page, 'Call to Book')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('Unknown Error Occurred')).toBeVisible();
+  await button(page, 'Continue').click();
+
+  await pick('Midtown West');
+  await expect(bookingPage(page).getByText('Resy · a local stand-in')).toBeVisible();
+});
+
+test('a member without balance or plan is asked to join, and no modal stays behind', async ({
+  page,
+  openAs,
+}) => {
+  await openAs('ben', linkTo('bar-paloma/reserve?location=10022'));
+  await expect(page.getByText('Join to unlock reservations')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('heading', { name: 'Bar Paloma' }).first()).toBeVisible();
+});
