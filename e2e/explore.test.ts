@@ -12,7 +12,7 @@ const rowsOf = (page: Page) => page.getByTestId(/ExploreSheetItem$/);
 
 async function openMap(page: Page) {
   await page.getByRole('tab', { name: 'Search' }).click();
-  await expect(page.getByTestId('regionLocationExploreSheetItem').first()).toBeVisible();
+  await expect(rowsOf(page).first()).toBeVisible();
 }
 
 test('a member filters the map, looks through the gallery and opens a restaurant', async ({
@@ -64,6 +64,7 @@ test('a text whose search has failed is still there for the retry', async ({
   page,
   backend,
 }) => {
+  await backend.change({ members: { ana: { flags: { enable_ai_search: 'on' } } } });
   await openAs('ana');
   await openMap(page);
   await backend.fail({ path: '/api/v6/app/search', status: 500, times: 1 });

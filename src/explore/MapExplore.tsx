@@ -12,8 +12,8 @@ import { LocateMeButton } from './map/LocateMeButton';
 import { SelectedTiles } from './map/SelectedTiles';
 import { useExploreMarkers } from './map/useExploreMarkers';
 import { useMarketingGuide } from './query/marketingGuideQuery';
-import { clipped } from './sheet/browserStyles';
 import { ExploreSheet } from './sheet/ExploreSheet';
+import { clipped } from './sheet/inBrowser';
 import { useSheetMotion } from './sheet/useSheetMotion';
 
 /** The restaurants of a search, on the map and in the sheet over it. */

@@ -5,7 +5,7 @@ import { afterInteractions, wait } from '@/core/async';
 import { SCREEN_HEIGHT, SCREEN_WIDTH, spacing, TAB_BAR_HEIGHT } from '@/ui/theme';
 import { isFilterSet } from '../filters/exploreFilterModel';
 import type { ExploreSheetLocations } from '../query/useExploreSheetLocations';
-import { fadeOut } from './browserStyles';
+import { fadeOut } from './inBrowser';
 import {
   ExploreSheetGalleryItemPlaceholder,
   ExploreSheetListItemPlaceholder,

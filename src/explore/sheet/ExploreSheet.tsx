@@ -9,7 +9,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, {
   interpolate,
   useAnimatedReaction,
@@ -27,7 +27,7 @@ import { Touchable } from '@/ui/Touchable';
 import { useTheme } from '@/ui/theme';
 import { SHEET, type SheetHandle, type SheetIndex } from '../exploreHandles';
 import { FILTER_BAR_HEIGHT } from '../filters/FilterBar';
-import { clipped } from './browserStyles';
+import { clipped, openedByReaching } from './inBrowser';
 import { ResultList } from './ResultList';
 import type { ExploreSheetProps, SheetPosition } from './sheetProps';
 
@@ -82,6 +82,8 @@ export const ExploreSheet = memo(function ExploreSheet({ ref, ...props }: Explor
       animatedIndex={animatedIndex}
       animatedPosition={props.animatedPosition}
       onAnimate={onAnimate}
+      // A move that turns back before it has arrived tells of no start.
+      onChange={(index) => props.onIndexChange(index, index)}
       accessible={false}
       accessibilityRole={null}
       accessibilityLabel={null}
@@ -91,17 +93,22 @@ export const ExploreSheet = memo(function ExploreSheet({ ref, ...props }: Explor
       containerStyle={clipped}
       style={[styles.sheet, { backgroundColor: tileColor }]}
     >
-      <Animated.View style={[styles.content, belowHeader]}>
-        <ResultList
-          {...props}
-          {...{ position, listStamp, headerMargin }}
-          listRef={list}
-          onHandlePress={() =>
-            handle.snapToIndex(animatedIndex.get() > 0 ? SHEET.lowest : SHEET.half)
-          }
-        />
-      </Animated.View>
-      {position === 'expanded' && <MapButton onPress={showMap} />}
+      <View
+        {...openedByReaching(() => position === 'open' && handle.snapToIndex(SHEET.top))}
+        style={styles.content}
+      >
+        <Animated.View style={[styles.content, belowHeader]}>
+          <ResultList
+            {...props}
+            {...{ position, listStamp, headerMargin }}
+            listRef={list}
+            onHandlePress={() =>
+              handle.snapToIndex(animatedIndex.get() > 0 ? SHEET.lowest : SHEET.half)
+            }
+          />
+        </Animated.View>
+        {position === 'expanded' && <MapButton onPress={showMap} />}
+      </View>
     </BottomSheet>
   );
 });

@@ -31,6 +31,6 @@ export type ExploreSheetProps = {
   /** The sheet writes both in every frame. The position is its upper edge, in points from the top. */
   animatedIndex: SheetIndex;
   animatedPosition: SharedValue<number>;
-  /** A move begins. */
+  /** A move begins, or has ended. */
   onIndexChange(from: number, to: number): void;
 };

@@ -6,7 +6,7 @@ import { getDayOfWeek } from '@/domain/hours/weekdays';
 import { capitalize } from '@/domain/labels';
 import { getBrand } from '@/domain/storeHooks';
 import { getNextQualifyingDay } from '@/domain/wallet/creditBack';
-import { fadeOut } from '../browserStyles';
+import { fadeOut } from '../inBrowser';
 import type { ListMode } from '../sheetProps';
 import { ExploreSheetGalleryItem, ExploreSheetListItem } from './ExploreSheetItem';
 
