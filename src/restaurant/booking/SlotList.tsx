@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { Touchable } from '@/ui/Touchable';
-import { fonts, useTheme } from '@/ui/theme';
+import { fonts, spacing, useTheme } from '@/ui/theme';
 import { InfoText, SubText } from '@/ui/typography';
 import type { ReservationSlot } from '../reservations/reservationTypes';
 
@@ -8,7 +8,12 @@ type SlotListProps = { slots: ReservationSlot[]; onSlotPress: (slot: Reservation
 
 /** Free tables in a row. */
 export const SlotList = ({ slots, onSlotPress }: SlotListProps) => (
-  <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    style={styles.strip}
+    contentContainerStyle={styles.row}
+  >
     {slots.map((slot, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: two tables can be alike in every field.
       <SlotItem key={index} slot={slot} onPress={() => onSlotPress(slot)} />
@@ -38,7 +43,9 @@ function SlotItem({ slot, onPress }: { slot: ReservationSlot; onPress: () => voi
 }
 
 const styles = StyleSheet.create({
-  row: { gap: 8 },
+  // The row runs on to the screen's edges.
+  strip: { marginHorizontal: -spacing.screenPadding },
+  row: { gap: 8, paddingHorizontal: spacing.screenPadding },
   slot: {
     alignItems: 'center',
     justifyContent: 'center',
