@@ -8,6 +8,7 @@ import {
   buildFeaturedFilterLookup,
   buildOrderedDayPartFilters,
   buildOrderedFeaturedFilters,
+  dayPartIfServed,
   getCurrentDayPart,
   getInitialDayPartFilter,
 } from './dayParts';
@@ -55,4 +56,9 @@ test.each<[DayPart[], string, string]>([
   const read = (filters: { label: string }[]) => filters.map(({ label }) => label).join(', ');
   expect(read(buildOrderedFeaturedFilters(lookup, 'DINNER'))).toBe(pills);
   expect(read(buildOrderedDayPartFilters(lookup, 'DINNER'))).toBe(chips);
+});
+
+test('a chosen part of the day holds only while a tile serves it', () => {
+  expect(dayPartIfServed([serving('lunch')], 'LUNCH')).toBe('LUNCH');
+  expect(dayPartIfServed([serving('dinner')], 'LUNCH')).toBeUndefined();
 });

@@ -55,7 +55,7 @@ function RailContent({ reducedTopSpacing, animationsEnabled = true, ...inputs }:
   }
 
   return (
-    <View style={reducedTopSpacing ? styles.close : styles.apart}>
+    <View testID="Rail" style={reducedTopSpacing ? styles.close : styles.apart}>
       <CarouselTitleRow
         title={getRailTitle(config, shownCount)}
         onViewAll={tiles.length > 1 ? viewAll : undefined}

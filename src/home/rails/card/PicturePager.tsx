@@ -90,7 +90,11 @@ function Page({ index, count, width, scrollX, children }: PageProps) {
   const place = useAnimatedStyle(() => ({
     transform: [{ translateX: pictureOffset(index, count, width.get(), scrollX.get()) }],
   }));
-  return <Animated.View style={[StyleSheet.absoluteFill, place]}>{children}</Animated.View>;
+  return (
+    <Animated.View testID="CardPicture" style={[StyleSheet.absoluteFill, place]}>
+      {children}
+    </Animated.View>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -1,40 +1,40 @@
-import { memo, useEffect } from 'react';
-import { StyleSheet } from 'react-native';
-import Animated, {
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
+import { memo } from 'react';
+import Animated, { css } from 'react-native-reanimated';
 import { AUTOPLAY_PERIOD } from './usePicturePager';
 
 type SegmentBarProps = { active: boolean; shouldAnimate: boolean };
 
-const resize = { duration: 200, easing: Easing.inOut(Easing.ease) };
-
 /** Stands for one picture of a card. That of the shown one is longer, and fills while it plays. */
 export const SegmentBar = memo(function SegmentBar({ active, shouldAnimate }: SegmentBarProps) {
-  const filled = useSharedValue(active && !shouldAnimate ? 1 : 0);
-  useEffect(() => {
-    filled.set(active && !shouldAnimate ? 1 : 0);
-    if (active && shouldAnimate) filled.set(withTiming(1, { duration: AUTOPLAY_PERIOD }));
-  }, [active, shouldAnimate, filled]);
-
-  const track = useAnimatedStyle(() => ({ width: withTiming(active ? 24 : 8, resize) }));
-  const fill = useAnimatedStyle(() => ({ transform: [{ scaleX: filled.get() }] }));
   return (
-    <Animated.View style={[styles.track, track]}>
-      <Animated.View style={[styles.fill, fill]} />
+    <Animated.View style={[styles.track, { width: active ? 24 : 8 }]}>
+      {active && (
+        <Animated.View
+          key={String(shouldAnimate)}
+          style={[styles.fill, shouldAnimate && styles.filling]}
+        />
+      )}
     </Animated.View>
   );
 });
 
-const styles = StyleSheet.create({
+const styles = css.create({
   track: {
     height: 2,
     borderRadius: 1,
     overflow: 'hidden',
     backgroundColor: 'rgba(255, 255, 255, 0.2)',
+    transitionProperty: 'width',
+    transitionDuration: 200,
+    transitionTimingFunction: 'ease-in-out',
   },
-  fill: { flex: 1, backgroundColor: 'white', transformOrigin: 'left' },
+  fill: { flex: 1, backgroundColor: 'white' },
+  filling: {
+    animationName: {
+      from: { transform: [{ translateX: '-100%' }] },
+      to: { transform: [{ translateX: '0%' }] },
+    },
+    animationDuration: AUTOPLAY_PERIOD,
+    animationTimingFunction: 'ease-in-out',
+  },
 });
