@@ -11,6 +11,8 @@ declare global {
   interface Window {
     counts: Counts & { openRequests: number };
     countsRedraws?: boolean;
+    /** Counts only the views with this test id. */
+    countedTestId?: string;
     countsWhenShown?: Counts;
     markWhenShown(text: string): void;
   }
@@ -26,13 +28,20 @@ const browser = () => {
 
 export type Phone = { context: BrowserContext; url: string };
 
+type PhoneOptions = BackendOptions & {
+  member?: string;
+  /** Nothing moves by itself: the pictures of a card would else be counted as redraws. */
+  isStill?: boolean;
+};
+
 /** A phone in the city with a backend of its own; a member who is named has signed in on it before. */
-export async function openPhone(options: BackendOptions & { member?: string }): Promise<Phone> {
-  const { member, ...backend } = options;
+export async function openPhone(options: PhoneOptions): Promise<Phone> {
+  const { member, isStill, ...backend } = options;
   const { url } = await startBackend({ port: 0, ...backend });
   const context = await (await browser()).newContext({
     viewport: { width: 390, height: 844 },
     hasTouch: true,
+    reducedMotion: isStill ? 'reduce' : 'no-preference',
     permissions: ['geolocation'],
     geolocation: { latitude: 40.73, longitude: -73.99 },
   });
@@ -126,12 +135,17 @@ export async function settle(page: Page) {
   }
 }
 
-/** What an action and all that follows from it adds to the counts. */
-export async function countDuring(page: Page, action: () => Promise<unknown>): Promise<Counts> {
+/** What an action and all that follows from it adds to the counts. A test id narrows the redraws. */
+export async function countDuring(
+  page: Page,
+  action: () => Promise<unknown>,
+  testId?: string,
+): Promise<Counts> {
   // Counting redraws takes time, so it is off for all other measures.
-  await page.evaluate(() => {
+  await page.evaluate((id) => {
     window.countsRedraws = true;
-  });
+    window.countedTestId = id;
+  }, testId);
   await settle(page);
   const before = await page.evaluate(() => window.counts);
   await action();

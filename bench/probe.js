@@ -39,7 +39,9 @@
   const countRendered = (parent) => {
     if (parent.child === parent.alternate?.child) return;
     for (let fiber = parent.child; fiber; fiber = fiber.sibling) {
-      if (fiber.flags & HAS_RENDERED) counts.redraws += 1;
+      const isCounted =
+        !window.countedTestId || fiber.memoizedProps?.testID === window.countedTestId;
+      if (isCounted && fiber.flags & HAS_RENDERED) counts.redraws += 1;
       countRendered(fiber);
     }
   };
