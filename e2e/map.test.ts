@@ -14,7 +14,7 @@ test.beforeEach(({ backend }) => backend.change({ members: { ana: { flags } } })
 
 /** The link leads here once the server's flags have come, which the member's balance comes with. */
 async function openMap(page: Page) {
-  await expect(page.getByText('You have 3 House Accounts').first()).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Balance $154.10' })).toBeVisible();
   await page.evaluate(() => postMessage({ link: 'savora://map' }));
   const map = page.getByRole('region', { name: 'Map' });
   return {

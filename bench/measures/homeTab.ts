@@ -6,10 +6,10 @@ const CARD = 'NewExploreLocationCard';
 const FIRST_RAILS = 'Award Winning';
 
 async function start(size: Scale['size'], isStill = false) {
-  const { page } = await startApp(
-    await openPhone({ ...size, member: 'ana', isStill }),
-    FIRST_RAILS,
-  );
+  const phone = await openPhone({ ...size, member: 'ana', isStill });
+  // The local backend's pictures are drawings, which a browser parses and paints on the page's thread.
+  await phone.context.route('**/cdn/**', (picture) => picture.abort());
+  const { page } = await startApp(phone, FIRST_RAILS);
   await page.mouse.move(195, 500);
   return page;
 }
@@ -55,8 +55,18 @@ export const measure: Measure = async ({ size, rounds }) => {
 
   return [
     firstRails,
-    { what: 'the longest hold until all rails show', unit: 'ms', values: openings, atMost: 50 },
-    { what: 'the longest hold by a scroll', unit: 'ms', values: scrolls, atMost: 50 },
+    {
+      what: 'the longest hold until all rails show, pictures apart',
+      unit: 'ms',
+      values: openings,
+      atMost: 50,
+    },
+    {
+      what: 'the longest hold by a scroll, pictures apart',
+      unit: 'ms',
+      values: scrolls,
+      atMost: 50,
+    },
     {
       what: 'cards that a scroll redraws: one stops playing, one starts',
       unit: 'count',

@@ -2,6 +2,7 @@ import {
   memo,
   type ReactNode,
   startTransition,
+  useDeferredValue,
   useEffect,
   useMemo,
   useState,
@@ -32,6 +33,8 @@ export function HomeSections({ feed, ...shared }: Shared & { feed: CarouselConfi
   const { railsInView, shuffleSeed } = shared;
   const { featured, others } = useMemo(() => chooseRails(feed), [feed]);
   const hasRestaurants = useSelector((state) => selectAllLocations(state).length > 0);
+  // It begins at the screen's lower edge, so the first frame needn't wait for it.
+  const showsTrending = useDeferredValue(true, false);
 
   useEffect(
     () =>
@@ -54,7 +57,7 @@ export function HomeSections({ feed, ...shared }: Shared & { feed: CarouselConfi
         <>
           <TrackedRail {...shared} section="featured" config={featured} reducedTopSpacing />
           <Measured section="trending" railsInView={railsInView}>
-            <NewExploreTrendingSection shuffleSeed={shuffleSeed} />
+            {showsTrending && <NewExploreTrendingSection shuffleSeed={shuffleSeed} />}
           </Measured>
           <LowerRails {...shared} rails={others} />
         </>
