@@ -92,3 +92,13 @@ test('a press on the tab reads the feed anew, and goes to the top', async ({
   await expect(rail(page, 'Date Night')).toBeHidden();
   await expect(rail(page, 'Featured')).toBeInViewport();
 });
+
+test('a first catalog that fails can be asked for again', async ({ openAs, page, backend }) => {
+  await backend.fail({ path: '/api/v6/app/locations', status: 500 });
+  await openAs('ana');
+  const retry = page.getByRole('button', { name: 'Try again' });
+  await expect(retry).toBeVisible();
+  await backend.mend();
+  await retry.click();
+  await expect(restaurantCards(page).first()).toBeVisible();
+});

@@ -9,8 +9,8 @@ test.use({
   geolocation: { latitude: 40.73, longitude: -73.99 },
 });
 
-/** Without these a record or a tab would be left out, and never be drawn. */
-const keys = /(^|[._])(id|slugs?|token|country|active)(\.\*)?$|_ids\.\*$|^tabs\.\*\.status$/;
+/** Without these a record or a tab would be left out, and never be drawn; or a prompt would cover all. */
+const keys = /(^|[._])(id|slugs?|token|country|active|zip)(\.\*)?$|_ids\.\*$|^tabs\.\*\.status$/;
 
 function spoilLeaves(value: unknown, odd: unknown) {
   return fieldsOf(value)

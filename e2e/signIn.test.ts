@@ -49,6 +49,13 @@ async function beginSignUp(page: Page, digits: string, address: string) {
   await enterEmail(page, address);
 }
 
+async function expectSignedIn(page: Page, firstName: string) {
+  await expect(tabBar(page)).toBeVisible();
+  await expect
+    .poll(() => page.evaluate(() => localStorage.getItem('redux:member/persist:reducer:user')))
+    .toContain(`"firstName":"${firstName}"`);
+}
+
 test('a phone number and its code sign a member in', async ({ open, page }) => {
   await open();
   await enterPhone(page, '2125550101');
@@ -59,7 +66,7 @@ test('a phone number and its code sign a member in', async ({ open, page }) => {
   // A code that comes within two seconds of the last one isn't sent.
   await page.waitForTimeout(1500);
   await enterCode(page);
-  await expect(tabBar(page)).toBeVisible();
+  await expectSignedIn(page, 'Ana');
 });
 
 test('an e-mail address and its password sign a member in, and stay secret', async ({
@@ -89,7 +96,7 @@ test('an e-mail address and its password sign a member in, and stay secret', asy
   await expect(page.getByText('Please enter your current password')).toBeVisible();
   await password.fill(PASSWORD);
   await goOn(page);
-  await expect(tabBar(page)).toBeVisible();
+  await expectSignedIn(page, 'Lena');
 
   await expect.poll(() => readable(page, backend)).toContain('enter_login_password');
   expect(await readable(page, backend)).not.toMatch(secrets);
@@ -126,7 +133,7 @@ test('a new member signs up, and may close the app on the way', async ({ open, p
   await expect(page.getByText('You must accept our terms of use to continue')).toBeVisible();
   await page.getByRole('checkbox', { name: 'I agree to the terms' }).click();
   await goOn(page);
-  await expect(tabBar(page)).toBeVisible();
+  await expectSignedIn(page, 'Rae');
 
   const { user } = Object.values((await backend.state()).members).at(-1) ?? {};
   expect(user).toMatchObject({ email: 'rae@gmial.com', birthday: '1990-04-30' });
@@ -160,7 +167,7 @@ test('who signs up may confirm the address later, and can’t get stuck on the w
   await expect(page.getByLabel('First Name')).toBeVisible();
   await expect(page.getByText('When you have a moment, check your quinn@')).toBeVisible();
   await page.getByRole('button', { name: 'Done' }).click();
-  await expect(tabBar(page)).toBeVisible();
+  await expectSignedIn(page, 'Quinn');
 });
 
 test('the sign-up puts the cursor where it is needed, and keeps it in view', async ({
@@ -206,7 +213,7 @@ test('the sign-up form forgets a member whose session has ended', async ({
   await page.getByLabel('Confirm Password').pressSequentially('supper77');
   await page.getByRole('checkbox', { name: 'I agree to the terms' }).click();
   await goOn(page);
-  await expect(tabBar(page)).toBeVisible();
+  await expectSignedIn(page, 'Rae');
 
   await backend.fail({ path: '/api/v5/current_user/heartbeat', status: 401 });
   await page.reload();
@@ -256,7 +263,7 @@ test('the link in an e-mail signs a member in', async ({ open, page }) => {
   await enterCode(page);
   await enterEmail(page, 'pia@savora.example');
   await expect(page.getByText('Check your pia@savora.example')).toBeVisible();
-  await expect(tabBar(page)).toBeVisible();
+  await expectSignedIn(page, 'Pia');
 });
 
 test('a text message in place of the code signs a member in', async ({ open, page }) => {
@@ -268,7 +275,7 @@ test('a text message in place of the code signs a member in', async ({ open, pag
     "sms:+12125550100?body='verify' my phone number.",
   );
   await expect(heading(page, 'Waiting for your text')).toBeVisible();
-  await expect(tabBar(page)).toBeVisible();
+  await expectSignedIn(page, 'Omar');
 });
 
 test('a country is chosen by keys', async ({ open, page }) => {
@@ -290,13 +297,13 @@ test('a link fills in the number of a member in New Zealand', async ({ open, pag
   await expect(page.getByLabel('Mobile Phone Number')).toHaveValue('215550110');
   await goOn(page);
   await enterCode(page);
-  await expect(tabBar(page)).toBeVisible();
+  await expectSignedIn(page, 'Jack');
 });
 
 test('the carrier confirms a phone without a code', async ({ open, page }) => {
   await open();
   await enterPhone(page, '2125550113');
-  await expect(tabBar(page)).toBeVisible();
+  await expectSignedIn(page, 'Max');
 });
 
 const refusals = { 'Too Many Attempts': '2125550192', 'Unsupported Network': '2125550193' };

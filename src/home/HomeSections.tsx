@@ -8,14 +8,13 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { afterInteractions } from '@/core/async';
 import { selectAllLocations, useSelector } from '@/domain/selectors';
-import { getBrandsTimestamp } from '@/domain/storeHooks';
 import { useDeferLoading } from '@/ui/deferLoading';
-import { Label, SectionTitle } from '@/ui/typography';
 import { DeferredSkeleton } from './DeferredSkeleton';
 import type { CarouselConfig } from './feed/homeFeed';
+import { NoRestaurants } from './NoRestaurants';
 import { DiscoveryNewsFeed } from './news/DiscoveryNewsFeed';
 import { chooseRails, type PlacedRail } from './railOrder';
 import type { RailProps } from './rails/NewExploreCarouselRailContent';
@@ -108,21 +107,3 @@ const Measured = ({ section, railsInView, children }: Place & { children: ReactN
     {children}
   </View>
 );
-
-function NoRestaurants() {
-  const isLoading = getBrandsTimestamp() === 0;
-  if (isLoading) return <DeferredSkeleton />;
-  return (
-    <View style={styles.empty}>
-      <SectionTitle center>No restaurants yet</SectionTitle>
-      <Label center color="secondaryTextColor" style={styles.words}>
-        New places join all the time. Please check back soon.
-      </Label>
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  empty: { gap: 8, paddingHorizontal: 40, paddingVertical: 80 },
-  words: { lineHeight: 22 },
-});

@@ -1,15 +1,15 @@
 import { useEffect, useMemo, useState } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { recordEvent } from '@/core/events/record';
+import { useCatalogDownload } from '@/domain/catalog/useCatalogDownload';
 import { getBrandsTimestamp, useSettings } from '@/domain/storeHooks';
 import type { GroupDetailParams, HomeRoutes, ScreenProps } from '@/shell/routes';
 import { useNavigation } from '@/shell/useNavigation';
 import { useFeature } from '@/store/features';
 import { useAppDispatch } from '@/store/store';
 import { StickyBackButton } from '@/ui/buttons/BackButton';
-import { Spinner } from '@/ui/feedback/Spinner';
+import { LoadState } from '@/ui/feedback/LoadState';
 import { SafeAreaView } from '@/ui/layout/safeArea';
-import { useTheme } from '@/ui/theme';
 import { useScreenFocusTracking } from '@/ui/tracking';
 import { blockOrder } from './blockOrder';
 import type { Subject } from './blocks/blockProps';
@@ -123,10 +123,9 @@ function Visit({ subject, params, lacksBrand, hasArrived }: VisitProps) {
 
 function CatalogWait() {
   const navigation = useNavigation();
-  const { fontColor } = useTheme();
   return (
     <SafeAreaView showSeperator={false} style={styles.wait}>
-      <Spinner color={fontColor} />
+      <LoadState query={useCatalogDownload()} />
       <StickyBackButton onPress={() => goBack(navigation)} />
     </SafeAreaView>
   );

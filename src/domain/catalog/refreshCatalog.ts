@@ -1,4 +1,5 @@
 import { now } from '@/core/clock';
+import { observable } from '@/core/observable';
 import { sessionGuard } from '@/core/session';
 import { setCache } from '@/store/brandsSlice';
 import type { AppThunk } from '@/store/store';
@@ -9,6 +10,9 @@ type Download = { country?: string; startedAt: number; isCurrent: () => boolean 
 
 const PATIENCE = 300_000;
 let latest: Download | undefined;
+
+/** Why the last download failed, until the next one begins. */
+export const catalogFailure = observable<unknown>(undefined);
 
 /** On a slow line a download outlasts several heartbeats. */
 export const isDownloadingCatalog = (country?: string): boolean =>
@@ -23,13 +27,15 @@ export const refreshCatalog =
     const isCurrent = sessionGuard();
     const download = { country, startedAt: now(), isCurrent };
     latest = download;
+    catalogFailure.set(undefined);
     try {
       const catalog = await getLightweightCache(country);
       await prepareCatalog(catalog);
       // A member whose country has changed meanwhile waits for the restaurants of the new one.
       if (isCurrent() && getState().user.country === country) dispatch(setCache(catalog));
-    } catch {
+    } catch (failure) {
       // The stored catalog counts as stale still, so the next heartbeat tries again.
+      if (latest === download) catalogFailure.set(failure);
     } finally {
       if (latest === download) latest = undefined;
     }

@@ -3,6 +3,7 @@ import { colors } from '@/core/colors';
 import type { Badge } from '@/home/feed/badgeRules';
 import { DollarCircleIcon, PercentageBubbleIcon } from '@/ui/icons/money';
 import { fonts, useTheme } from '@/ui/theme';
+import { ResponsiveSize } from '@/ui/theme/responsive';
 import { RewardsStar } from '@/ui/tiles/RewardsStar';
 import { BaseText } from '@/ui/typography';
 import { isHighCashback } from './cardContent';
@@ -80,5 +81,10 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   high: { borderWidth: 1.5, borderColor: colors.yellow },
-  label: { flexShrink: 1, fontFamily: fonts.semibold, fontSize: 12, lineHeight: 15 },
+  label: {
+    flexShrink: 1,
+    fontFamily: fonts.semibold,
+    fontSize: ResponsiveSize(13),
+    lineHeight: 15,
+  },
 });

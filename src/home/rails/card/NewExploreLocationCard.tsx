@@ -8,6 +8,7 @@ import { cardBadge } from '@/home/feed/badgeRules';
 import type { TileBadge } from '@/home/feed/carouselTiles';
 import { Touchable } from '@/ui/Touchable';
 import { fonts, useTheme } from '@/ui/theme';
+import { ResponsiveSize } from '@/ui/theme/responsive';
 import { BaseText, InfoText } from '@/ui/typography';
 import { PictureBadge, toCardBadge } from './BadgePill';
 import { cardPictures, cardTagLine } from './cardContent';
@@ -62,6 +63,7 @@ export const NewExploreLocationCard = memo(function NewExploreLocationCard({
         onPress={() => wasDragged.current || onPress()}
         style={[styles.card, { backgroundColor: tileColor }]}
       >
+        {type === 'light' && <View style={[styles.outline, { borderColor }]} />}
         <View style={styles.pictures}>
           <PicturePager
             pictures={pictures}
@@ -79,7 +81,6 @@ export const NewExploreLocationCard = memo(function NewExploreLocationCard({
           railLabel={badge?.label}
           hideNewlyAdded={hideNewlyAddedBadge}
         />
-        {type === 'light' && <View style={[styles.outline, { borderColor }]} />}
       </Touchable>
       <FavoriteButton location={location} />
     </View>
@@ -116,14 +117,6 @@ const styles = StyleSheet.create({
   card: { height: CARD_HEIGHT, borderRadius: CARD_RADIUS, overflow: 'hidden' },
   pictures: { height: PICTURE_HEIGHT, overflow: 'hidden' },
   details: { flex: 1, justifyContent: 'center', gap: 5, paddingHorizontal: 12 },
-  name: { fontFamily: fonts.bold, fontSize: 16, lineHeight: 19 },
-  outline: {
-    ...StyleSheet.absoluteFill,
-    top: PICTURE_HEIGHT,
-    borderWidth: 1,
-    borderTopWidth: 0,
-    borderBottomLeftRadius: CARD_RADIUS,
-    borderBottomRightRadius: CARD_RADIUS,
-    pointerEvents: 'none',
-  },
+  name: { fontFamily: fonts.bold, fontSize: ResponsiveSize(17), lineHeight: 19 },
+  outline: { ...StyleSheet.absoluteFill, borderWidth: 1, borderRadius: CARD_RADIUS },
 });

@@ -6,6 +6,7 @@ import { trendingBadge } from '@/home/feed/badgeRules';
 import { Image } from '@/ui/Image';
 import { Touchable } from '@/ui/Touchable';
 import { fonts, useTheme } from '@/ui/theme';
+import { ResponsiveSize } from '@/ui/theme/responsive';
 import { BaseText, InfoText } from '@/ui/typography';
 import { RowBadge, toCardBadge } from '../card/BadgePill';
 import { trendingTagLine } from '../card/cardContent';
@@ -55,5 +56,5 @@ const styles = StyleSheet.create({
   picture: { width: 77, height: 77, borderRadius: 8 },
   lines: { flex: 1, gap: 5 },
   firstLine: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  name: { flex: 1, fontFamily: fonts.bold, fontSize: 16, lineHeight: 19 },
+  name: { flex: 1, fontFamily: fonts.bold, fontSize: ResponsiveSize(17), lineHeight: 19 },
 });
