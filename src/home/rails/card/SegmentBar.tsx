@@ -25,7 +25,7 @@ const styles = css.create({
     overflow: 'hidden',
     backgroundColor: 'rgba(255, 255, 255, 0.2)',
     transitionProperty: 'width',
-    transitionDuration: 200,
+    transitionDuration: '200ms',
     transitionTimingFunction: 'ease-in-out',
   },
   fill: { flex: 1, backgroundColor: 'white' },
