@@ -1,0 +1,112 @@
+import type { Page } from '@playwright/test';
+import { accessibilityFaults } from './accessibility';
+import { type BackendControl, expect, test } from './app';
+
+test.use({
+  permissions: ['geolocation', 'notifications'],
+  geolocation: { latitude: 40.73, longitude: -73.99 },
+});
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const searchButton = (page: Page) => button(page, 'Search for cuisines, restaurants or locations');
+const field = (page: Page) => page.getByRole('textbox', { name: 'Search', exact: true });
+const openMap = (page: Page) => page.getByRole('tab', { name: 'Search' }).click();
+const events = (backend: BackendControl) =>
+  expect.poll(async () => JSON.stringify(await backend.events()), { timeout: 30_000 });
+
+async function search(page: Page, text: string) {
+  await searchButton(page).click();
+  await expect(field(page)).toBeFocused();
+  await field(page).pressSequentially(text);
+}
+
+test('a member sets filters on the chips, and takes them off again', async ({ openAs, page }) => {
+  await openAs('ana');
+  await openMap(page);
+  const chips = page.getByRole('button', { name: /^(?!Open the|Clear the).* filter$/ });
+  await expect(chips.first()).toHaveText('Open');
+
+  await button(page, 'Takeout filter').click();
+  await expect(chips.first()).toHaveText('Takeout');
+  await expect(chips.first()).toHaveAttribute('aria-pressed', 'true');
+
+  await button(page, 'Cuisine filter').click();
+  await page.getByRole('dialog').getByText('Italian').click();
+  await button(page, 'See Results').click();
+  await expect(chips.first()).toHaveText('Italian');
+  await expect(chips.nth(1)).toHaveText('Takeout');
+
+  await button(page, 'Clear the selected cuisine filter').click();
+  await expect(chips.first()).toHaveText('Takeout');
+  await chips.first().click();
+  await expect(chips.first()).toHaveText('Open');
+});
+
+test('a member searches for a mood, a tag and a restaurant', async ({ openAs, page, backend }) => {
+  await openAs('ana');
+  await openMap(page);
+  await expect(searchButton(page)).toContainText(/Search for"\w/);
+
+  await search(page, 'romantic');
+  await field(page).press('Enter');
+  await expect(searchButton(page)).toHaveText('romantic');
+  await expect(button(page, 'Sort by relevance filter')).toBeVisible();
+
+  // The cross takes the search off the map too, and its sort doesn't come back with the tag.
+  await searchButton(page).click();
+  await expect(field(page)).toHaveValue('romantic');
+  await button(page, 'Clear text').click();
+  await field(page).pressSequentially('pasta');
+  await expect(button(page, 'Select Pasta tag to filter results')).toBeVisible();
+  expect(await accessibilityFaults(page)).toEqual([]);
+  await field(page).press('Enter');
+  await expect(button(page, 'Pasta filter')).toBeVisible();
+  await expect(searchButton(page)).toHaveText('Search...');
+
+  await searchButton(page).click();
+  await field(page).press('Enter');
+  await field(page).pressSequentially('osteria');
+  await button(page, /^Osteria Lucia/).first().click();
+  await expect(field(page)).toBeHidden();
+
+  await events(backend).toContain('"search_text":"osteria"');
+  const sent = JSON.stringify(await backend.events());
+  expect(sent.match(/submit_ai_search/g)).toHaveLength(1);
+  expect(sent).not.toContain('"search_text":"oster"');
+});
+
+test('a guide takes the place of the bars until it is closed', async ({ openAs, page }) => {
+  await openAs('ana');
+  await openMap(page);
+  await search(page, 'late night');
+  await button(page, 'Select Late Night Bites tag to filter results').click();
+  await expect(button(page, 'Share guide')).toBeVisible();
+  await expect(searchButton(page)).toBeHidden();
+
+  await button(page, 'Close guide').click();
+  await expect(button(page, 'Cuisine filter')).toBeVisible();
+});
+
+test('an address moves the map to its town', async ({ openAs, page }) => {
+  await openAs('ana');
+  await openMap(page);
+  await search(page, 'chicago');
+  const pins = page.locator('.map-marker');
+  await page.getByRole('list', { name: 'Location search results' }).getByRole('button').first().click();
+  await expect(field(page)).toBeHidden();
+  await expect(page.getByRole('button', { name: /\b7\d\d(\.\d)? mi/ }).first()).toBeInViewport();
+  await expect(pins.first()).toBeAttached();
+});
+
+test('a promotion that was closed leaves the banner empty', async ({ openAs, page }) => {
+  await openAs('ben');
+  await openMap(page);
+  const promotion = button(page, /^Bonus week Ends in \d days • Shop Now$/);
+  await promotion.click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  await button(page, 'Dismiss').click();
+  await expect(button(page, /Shop Now|Learn More/)).toBeHidden();
+});
