@@ -7,7 +7,8 @@ test.use({
   geolocation: { latitude: 40.73, longitude: -73.99 },
 });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
 const searchButton = (page: Page) => button(page, 'Search for cuisines, restaurants or locations');
 const field = (page: Page) => page.getByRole('textbox', { name: 'Search', exact: true });
 const openMap = (page: Page) => page.getByRole('tab', { name: 'Search' }).click();
@@ -66,7 +67,9 @@ test('a member searches for a mood, a tag and a restaurant', async ({ openAs, pa
   await searchButton(page).click();
   await field(page).press('Enter');
   await field(page).pressSequentially('osteria');
-  await button(page, /^Osteria Lucia/).first().click();
+  await button(page, /^Osteria Lucia/)
+    .first()
+    .click();
   await expect(field(page)).toBeHidden();
 
   await events(backend).toContain('"search_text":"osteria"');
@@ -92,7 +95,11 @@ test('an address moves the map to its town', async ({ openAs, page }) => {
   await openMap(page);
   await search(page, 'chicago');
   const pins = page.locator('.map-marker');
-  await page.getByRole('list', { name: 'Location search results' }).getByRole('button').first().click();
+  await page
+    .getByRole('list', { name: 'Location search results' })
+    .getByRole('button')
+    .first()
+    .click();
   await expect(field(page)).toBeHidden();
   await expect(page.getByRole('button', { name: /\b7\d\d(\.\d)? mi/ }).first()).toBeInViewport();
   await expect(pins.first()).toBeAttached();

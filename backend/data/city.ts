@@ -221,7 +221,10 @@ function createBrand(random: Random, plan: Plan, id: number): BrandRecord {
     cafe: [guideTags[2]],
     allDay: [guideTags[3]],
     twice: [],
-  }[service].filter(() => random.chance(0.22));
+  }[service]
+    .filter(() => random.chance(0.3))
+    // Only "Worth the Trip" leads out of town.
+    .filter((guide) => plan.cities === homeCities || guide === guideTags[3]);
   const best = random.pick([0.1, 0.15, 0.2, 0.25]);
   return {
     id,
