@@ -94,26 +94,42 @@ test('an address moves the map to its town', async ({ openAs, page }) => {
   await openAs('ana');
   await openMap(page);
   await search(page, 'chicago');
-  const pins = page.locator('.map-marker');
   await page
     .getByRole('list', { name: 'Location search results' })
     .getByRole('button')
     .first()
     .click();
   await expect(field(page)).toBeHidden();
-  await expect(page.getByRole('button', { name: /\b7\d\d(\.\d)? mi/ }).first()).toBeInViewport();
-  await expect(pins.first()).toBeAttached();
+  await expect(button(page, /Wicker Park/).first()).toBeInViewport();
+  await expect(page.getByText('Outside map area')).not.toBeInViewport();
 });
 
-test('a promotion that was closed leaves the banner empty', async ({ openAs, page }) => {
-  await openAs('ben');
+test('a member follows a promotion and a reminder, and both give way', async ({
+  openAs,
+  page,
+  backend,
+}) => {
+  const { offers = [] } = (await backend.state()).members.ana ?? {};
+  const expires_at = new Date(Date.now() + 5 * 86_400_000).toISOString();
+  const expiring = offers
+    .filter(({ type }) => type === 'earned_bonus')
+    .map((offer) => ({ ...offer, claim_details: { ...offer.claim_details, expires_at } }));
+  await backend.change({ members: { dan: { offers: expiring } } });
+  await openAs('dan');
   await openMap(page);
-  const promotion = button(page, /^Bonus week Ends in \d days • Shop Now$/);
-  await promotion.click();
+
+  await button(page, /^Bonus week Ends in \d days • Shop Now$/).click();
   await expect(page.getByRole('dialog')).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(page.getByRole('dialog')).toBeHidden();
-
+  // The gifting promotion doesn't take its place.
   await button(page, 'Dismiss').click();
   await expect(button(page, /Shop Now|Learn More/)).toBeHidden();
+
+  const reminder = button(page, /^\$12.35 Cash Back expiring in \d days$/);
+  await reminder.click();
+  await expect(searchButton(page)).toBeHidden();
+  await openMap(page);
+  await expect(searchButton(page)).toBeVisible();
+  await expect(reminder).toBeHidden();
 });

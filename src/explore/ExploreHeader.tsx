@@ -49,14 +49,12 @@ export function ExploreHeader(props: ExploreHeaderProps) {
 
   if (searchConfig.guide)
     return (
-      <View style={styles.header}>
-        <GuideViewHeader
-          guide={searchConfig.guide}
-          title={props.guideName ?? ''}
-          sheetIndex={sheetIndex}
-          onClose={controller.clearSearch}
-        />
-      </View>
+      <GuideViewHeader
+        guide={searchConfig.guide}
+        title={props.guideName ?? ''}
+        sheetIndex={sheetIndex}
+        onClose={controller.clearSearch}
+      />
     );
 
   return (

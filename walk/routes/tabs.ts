@@ -45,6 +45,12 @@ export const tabs: Rows<TabRoutes> = {
       }),
       shows: 'SAVORA GUIDE',
     },
+    {
+      member: 'dan',
+      params: () => ({ searchConfig: { rating: 4.5 }, welcomeBackVariant: 'highlyRated' }),
+      shows: 'Use filters to find the right spot.',
+      steps: [{ press: 'Got it!' }, { see: 'Shop Now' }],
+    },
     { flags: { enable_explore_map: false }, shows: 'Explore new House Accounts' },
   ],
 

@@ -113,7 +113,7 @@ function RoundButton({ label, onPress, children }: RoundButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  header: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
+  header: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, pointerEvents: 'box-none' },
   bar: { ...StyleSheet.absoluteFill, borderBottomWidth: 1, pointerEvents: 'none' },
   shade: { position: 'absolute', top: 0, left: 0, right: 0, height: 160, pointerEvents: 'none' },
   row: {

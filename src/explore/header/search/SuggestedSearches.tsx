@@ -46,5 +46,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 50, paddingHorizontal: 16 },
   divided: { borderTopWidth: 1 },
   label: { flex: 1 },
-  bold: { fontFamily: fonts.bold },
+  bold: { fontFamily: fonts.bold, fontSize: 16, lineHeight: 20 },
 });
