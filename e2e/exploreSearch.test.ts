@@ -114,8 +114,8 @@ test('a member follows a promotion and a reminder, and both give way', async ({
   const expiring = offers
     .filter(({ type }) => type === 'earned_bonus')
     .map((offer) => ({ ...offer, claim_details: { ...offer.claim_details, expires_at } }));
-  await backend.change({ members: { dan: { offers: expiring } } });
-  await openAs('dan');
+  await backend.change({ members: { cleo: { offers: expiring } } });
+  await openAs('cleo');
   await openMap(page);
 
   await button(page, /^Bonus week Ends in \d days • Shop Now$/).click();

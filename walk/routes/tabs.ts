@@ -46,7 +46,7 @@ export const tabs: Rows<TabRoutes> = {
       shows: 'SAVORA GUIDE',
     },
     {
-      member: 'dan',
+      member: 'cleo',
       params: () => ({ searchConfig: { rating: 4.5 }, welcomeBackVariant: 'highlyRated' }),
       shows: 'Use filters to find the right spot.',
       steps: [{ press: 'Got it!' }, { see: 'Shop Now' }],
