@@ -90,10 +90,14 @@ test('a guide takes the place of the bars until it is closed', async ({ openAs, 
   await expect(button(page, 'Cuisine filter')).toBeVisible();
 });
 
-test('an address moves the map to its town', async ({ openAs, page }) => {
+test('an address that is searched from the home tab opens the map at its town', async ({
+  openAs,
+  page,
+}) => {
   await openAs('ana');
-  await openMap(page);
-  await search(page, 'chicago');
+  await search(page, 'boston');
+  await button(page, 'Clear text').click();
+  await field(page).pressSequentially('chicago');
   await page
     .getByRole('list', { name: 'Location search results' })
     .getByRole('button')

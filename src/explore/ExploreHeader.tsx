@@ -6,6 +6,7 @@ import { useExpirationCredit } from '@/home/discovery/expiringCredit';
 import type { ScreenProps, TabRoutes } from '@/shell/routes';
 import { useNavigation } from '@/shell/useNavigation';
 import { useFeature } from '@/store/features';
+import { useOpenWallet } from '@/wallet/useOpenWallet';
 import { useWallet } from '@/wallet/useWallet';
 import type { Explore } from './controller/useExploreController';
 import type { SheetIndex } from './exploreHandles';
@@ -130,7 +131,7 @@ function SearchRow({ explore, openSearch }: { explore: Explore; openSearch(): vo
 
 /** The toast's actions while it shows. Once closed it stays away until other credit is to expire. */
 function useExpirationToast() {
-  const navigation = useNavigation();
+  const openWallet = useOpenWallet();
   const { showExpiration } = useExpirationCredit(EXPIRATION_TOAST_DAYS);
   const [isShown, setShown] = useState(showExpiration);
   useEffect(() => setShown(showExpiration), [showExpiration]);
@@ -138,7 +139,7 @@ function useExpirationToast() {
   return {
     onClose: () => setShown(false),
     onPress() {
-      navigation.navigate('ExpiringCredit');
+      openWallet('ExpiringCredit');
       setShown(false);
     },
   };

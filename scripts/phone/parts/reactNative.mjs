@@ -26,6 +26,8 @@ export const modules = ({ system, fail, later }) => ({
   LinkingManager: { getInitialURL: async () => null },
   IntentAndroid: { getInitialURL: async () => null },
   Networking: { clearCookies: (done) => done(true) },
+  // Nothing is laid out, so every view is found in the window's corner.
+  NativeDOMCxx: { measureInWindow: (_view, done) => done(0, 0, windowSize.width, 0) },
   NativeMicrotasksCxx: { queueMicrotask },
   NativeIdleCallbacksCxx: { requestIdleCallback: later },
   NativePerformanceCxx: null,
