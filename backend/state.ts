@@ -45,6 +45,8 @@ export type State = {
   creditBackRates: Record<string, number>;
   /** By location id and item id, in place of the usual stock of its menus. */
   stock: Record<string, StockMap>;
+  /** By location id: one menu of so many items, in place of its usual ones. */
+  menuLengths: Record<string, number>;
   /** The statuses that work with a key passes before its end. */
   steps: { payment: string[]; search: string[] };
   ticketQueries: Record<string, Operation<TicketQueryStatus>>;
@@ -113,6 +115,7 @@ export function createState(restaurants: Restaurants, time?: string): State {
     bills: {},
     creditBackRates: {},
     stock: {},
+    menuLengths: {},
     steps: { payment: ['pending', 'processing'], search: [] },
     ticketQueries: {},
     supportTickets: [],

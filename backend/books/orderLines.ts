@@ -1,11 +1,14 @@
 // The register's own reading of an order. It shares no arithmetic with the app's prices.
 import type { DateTime } from 'luxon';
-import type { CategoryRecord, MenuItemRecord, PricedRecord } from '@/ordering/model/menuFeed';
+import type {
+  CategoryRecord,
+  MenuItemRecord,
+  MenuRecord,
+  PricedRecord,
+} from '@/ordering/model/menuFeed';
 import type { MenuItemSubmission, ModifierSubmission } from '@/ordering/order/orderPayload';
 import type { Line } from '../data/bills';
-import type { Place } from '../data/city';
 import { groups } from '../data/ordering/modifierGroups';
-import { menusOf } from '../data/ordering/orderMenus';
 import { Refused } from '../routes/replies';
 import { cents } from './ledger';
 
@@ -25,11 +28,11 @@ function onMenu<Entry>(entry: Entry | undefined): Entry {
 
 /** The time is the one that the order is for, in the location's zone. */
 export function toBillLines(
-  place: Place,
+  menus: MenuRecord[],
   selections: MenuItemSubmission[],
   time: DateTime,
 ): Line[] {
-  const items = menusOf(place).flatMap(({ categories }) => categories.flatMap(itemsOf));
+  const items = menus.flatMap(({ categories }) => categories.flatMap(itemsOf));
   return selections.map(({ item: { pos_id }, quantity, modifiers }) => {
     const item = onMenu(items.find((one) => one.pos_id === pos_id));
     return {

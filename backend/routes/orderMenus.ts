@@ -40,7 +40,7 @@ function feedOf(backend: Backend, place: Place, origin: string): OrderMenuFeed {
   });
   return {
     config: {
-      menus: menusOf(place).map((menu) => ({
+      menus: menusOf(place, backend.state.menuLengths).map((menu) => ({
         ...menu,
         categories: menu.categories.map(withPictures),
       })),

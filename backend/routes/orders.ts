@@ -12,6 +12,7 @@ import { soldOutIds, takeFromStock } from '../books/stock';
 import type { BillCharge } from '../data/bills';
 import type { Member } from '../data/members';
 import { PREP_TIME, takesOrdersInApp } from '../data/ordering/orderingHours';
+import { menusOf } from '../data/ordering/orderMenus';
 import type { Backend } from '../state';
 import { forMember, Refused } from './replies';
 
@@ -100,7 +101,7 @@ function price(backend: Backend, member: Member, request: OrderTransactionPayloa
     id,
     locationId: place.record.id,
     number: String(id % 1000),
-    lines: toBillLines(place, selections, promised ?? present),
+    lines: toBillLines(menusOf(place, backend.state.menuLengths), selections, promised ?? present),
     charges: address ? [deliveryFee] : [],
   };
   const ticket: TicketRecord = {

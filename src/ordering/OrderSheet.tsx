@@ -1,5 +1,5 @@
 import BottomSheet from '@gorhom/bottom-sheet';
-import { type ReactNode, type Ref, useMemo } from 'react';
+import { type ReactNode, type RefObject, useEffect, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import {
   useAnimatedStyle,
@@ -14,7 +14,7 @@ import { ORDER_HEADER_HEIGHT } from './order/header/OnlineOrderHeader';
 import type { SheetMode } from './order/orderPages';
 
 type OrderSheetProps = {
-  ref: Ref<BottomSheet>;
+  ref: RefObject<BottomSheet | null>;
   mode: SheetMode;
   /** Right below the title bar the sheet's corners are square. */
   hasHeader: boolean;
@@ -36,6 +36,9 @@ export function OrderSheet({ ref, mode, hasHeader, children }: OrderSheetProps) 
     borderTopLeftRadius: withTiming(radius.get()),
     borderTopRightRadius: withTiming(radius.get()),
   }));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each mode begins at its top.
+  useEffect(() => ref.current?.expand(), [mode]);
 
   return (
     <BottomSheet
@@ -59,15 +62,20 @@ export function OrderSheet({ ref, mode, hasHeader, children }: OrderSheetProps) 
   );
 }
 
+/**
+ * The sheet keeps the index of its stop when the stops change, and throws for an index that it doesn't
+ * know yet. So every mode has three, of which the last alone is the top; the others may coincide.
+ */
 function useSnapPoints(mode: SheetMode) {
   const { height } = useSafeAreaFrame();
   const inset = useTheme().insets.top;
   return useMemo(() => {
     const belowHeader = height - ORDER_HEADER_HEIGHT - inset;
+    const only = (top: number) => [top - 0.01, top - 0.01, top];
     return {
-      FULL_SCREEN: [SCREEN_HEIGHT + (device.platformName === 'android' ? inset : 0)],
-      NON_DISMISSIBLE: [belowHeader],
-      EXPANDABLE: ['70%', belowHeader],
+      FULL_SCREEN: only(SCREEN_HEIGHT + (device.platformName === 'android' ? inset : 0)),
+      NON_DISMISSIBLE: only(belowHeader),
+      EXPANDABLE: ['70%', '70%', belowHeader],
       NORMAL: [80, '70%', belowHeader],
     }[mode];
   }, [mode, height, inset]);

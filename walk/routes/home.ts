@@ -53,8 +53,9 @@ export const home: Rows<HomeRoutes> = {
 
   OnlineOrder: [
     {
-      params: (sample) => ({ brand: sample.brand('olive-and-thyme') }),
+      params: (sample) => ({ brand: sample.brand('corner-burger') }),
       shows: 'Select Location',
+      steps: [{ see: '3 Locations' }],
     },
     {
       params: (sample) => ({
@@ -62,7 +63,15 @@ export const home: Rows<HomeRoutes> = {
         location: sample.location('olive-and-thyme'),
       }),
       shows: 'Order pickup',
-      steps: [{ press: 'Order pickup' }, { see: 'When do you want your order?' }],
+      steps: [
+        { see: 'All Day' },
+        { press: 'Order pickup' },
+        { see: 'When do you want your order?' },
+      ],
+    },
+    {
+      params: (sample) => ({ brand: sample.brand('noodle-republic') }),
+      shows: '1 Location',
     },
   ],
 

@@ -1,6 +1,8 @@
+import { required } from '@/core/wire';
 import { daysOfWeek } from '@/domain/hours/weekdays';
 import type { CategoryRecord, MenuRecord } from '@/ordering/model/menuFeed';
 import type { StockMap } from '@/ordering/model/orderMenu';
+import type { State } from '../../state';
 import type { Place } from '../city';
 import type { CuisineName } from '../cuisines';
 import { mainDishes } from './mainDishes';
@@ -140,8 +142,29 @@ const opensEarly = (place: Place) =>
     time_ranges?.some(({ start }) => start < '11:00'),
   );
 
-export function menusOf(place: Place): MenuRecord[] {
+const CATEGORY_LENGTH = 25;
+
+/** The dishes of all kitchens, over and over. */
+export function longMenu(length: number): MenuRecord {
+  const dishes = Object.values(mainDishes).flat();
+  const items = Array.from({ length }, (_, index) => {
+    const [name, ...rest] = required(dishes[index % dishes.length]);
+    return item([`${name} No. ${index + 1}`, ...rest]);
+  });
+  const categories = Array.from({ length: Math.ceil(length / CATEGORY_LENGTH) }, (_, index) =>
+    category(
+      `Course ${index + 1}`,
+      items.slice(index * CATEGORY_LENGTH, (index + 1) * CATEGORY_LENGTH),
+    ),
+  );
+  return menu('All Day', categories);
+}
+
+export function menusOf(place: Place, lengths: State['menuLengths']): MenuRecord[] {
   const { cuisine, record } = place;
+  const length = lengths[record.id];
+  if (length) return [longMenu(length)];
+
   const mains = mainDishes[cuisine].map((dish) => item(dish, asks(groups.side, groups.extras)));
   // The fries stand among the sides as well, and show only here.
   const favorites = category('House Favorites', [...mains, fries]);

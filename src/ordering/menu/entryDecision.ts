@@ -1,4 +1,4 @@
-import type { Location } from '@/domain/entities';
+import type { Coordinates } from '@/domain/position/ruler';
 import type { Address } from '@/store/records/user';
 import { isAddressInDeliveryProximity } from '../address/deliveryProximity';
 
@@ -8,7 +8,7 @@ export type EntryFacts = {
   /** The location has a menu for it, and is open until the courier comes. */
   deliveryAvailable: boolean;
   requestedPickupDate?: Date;
-  location?: Pick<Location, 'location'>;
+  location?: { location: Partial<Coordinates> };
   deliveryAddress?: Address;
   savedAddresses: Address[];
   /** Between the member and the location. */

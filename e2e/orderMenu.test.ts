@@ -1,0 +1,104 @@
+import type { Page, Route } from '@playwright/test';
+import { required } from '@/core/wire';
+import { type Stop, stops } from '../walk/stops';
+import { openStop } from '../walk/walker';
+import { accessibilityFaults } from './accessibility';
+import { test as base, expect } from './app';
+import { browserWalker } from './browserWalker';
+
+const titles = {
+  cornerBurger: 'OnlineOrder (home)',
+  oliveMenu: 'OnlineOrder (home 2)',
+  noodleRepublic: 'OnlineOrder (home 3)',
+};
+
+type OpenOrder = (where: keyof typeof titles, hour: string, more?: Partial<Stop>) => Promise<void>;
+
+const test = base.extend<{ openOrder: OpenOrder }>({
+  openOrder: ({ page, backend, openAs }, use) =>
+    use(async (where, hour, more) => {
+      await page.clock.install({ time: `2027-01-12T${hour}-05:00` });
+      const stop = required(stops.find(({ title }) => title === titles[where]));
+      const walker = browserWalker(page, () => openAs('ana'));
+      await openStop({ ...stop, ...more }, walker, backend);
+    }),
+});
+
+// Ana stands at her own door, with a phone whose clock is not the restaurant's.
+test.use({
+  appFolder: 'dist/walk',
+  permissions: ['geolocation', 'notifications'],
+  geolocation: { latitude: 40.7321, longitude: -74.0053 },
+  timezoneId: 'America/Los_Angeles',
+});
+
+const CONFIG = '**/locations/*/payment';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const choice = (page: Page, name: string | RegExp) => page.getByRole('radio', { name });
+
+test('a member switches to pickup, browses and searches the menu', async ({ page, openOrder }) => {
+  await openOrder('oliveMenu', '13:00', {
+    flags: { enable_delivery: true },
+    shows: 'Drop-off ETA',
+  });
+  await expect(button(page, /Delivery Location/)).toContainText('Home');
+  await choice(page, /^Pickup/).click();
+  await page.clock.fastForward(120_000);
+
+  await page.getByRole('tab', { name: 'Sides' }).click();
+  await expect(page.getByRole('heading', { name: 'Sides' })).toBeInViewport();
+  await expect(page.getByRole('tab', { name: 'Sides' })).toBeInViewport();
+  await expect(button(page, 'Charred Broccolini')).toContainText('Low stock');
+  await expect(button(page, 'Truffle Potatoes')).toContainText('Temporarily unavailable');
+  expect(await accessibilityFaults(page)).toEqual([]);
+
+  const search = page.getByRole('textbox', { name: 'Search menu' });
+  await search.fill('shakshuka');
+  await expect(button(page, 'Shakshuka')).toBeDisabled();
+  await expect(page.getByText('Available 06:00 AM - 11:00 AM EST')).toBeVisible();
+  await search.fill('zzz');
+  await button(page, /No Search Results in this Menu/).click();
+  await expect(search).toHaveValue('');
+  await expect(choice(page, /^Pickup/)).toBeChecked();
+});
+
+test('at a closed location a member schedules a pickup', async ({ page, openOrder }) => {
+  await openOrder('cornerBurger', '04:00');
+  await button(page, /Corner Burger Chelsea/).click();
+  await expect(page.getByText('Ordering is unavailable right now')).toBeVisible();
+  await expect(button(page, 'Continue')).toBeHidden();
+
+  await choice(page, /^Schedule/).click();
+  await choice(page, /^5 PM/).click();
+  await button(page, 'Confirm').click();
+  await expect(choice(page, /^Schedule/)).toBeChecked();
+  await button(page, 'Continue').click();
+  await expect(button(page, /Order pickup/)).toContainText(/Tuesday, Jan 12 at 05:\d\d PM EST/);
+});
+
+test('a menu that fails leads back to the locations', async ({ page, openOrder }) => {
+  const faults = [{ path: '/api/v5/orders/*/menu.json', status: 500 }];
+  await openOrder('cornerBurger', '13:00', { faults });
+  await button(page, /Corner Burger Chelsea/).click();
+  await expect(page.getByText('Unable to load menu for that location.')).toBeVisible();
+  await button(page, 'Done').click();
+  await expect(page.getByRole('heading', { name: 'Select Location' })).toBeInViewport();
+});
+
+test('a location without a menu here opens the Pay modal, unless the member went back', async ({
+  page,
+  openOrder,
+}) => {
+  await openOrder('noodleRepublic', '13:00');
+  const held = new Promise<Route>((hold) => page.route(CONFIG, hold, { times: 1 }));
+  const row = page.getByTestId('LocationRadioButton');
+  await row.click();
+  await page.getByTestId('reviewBackButton').click();
+  await Promise.all([page.waitForResponse(CONFIG), (await held).continue()]);
+  await page.clock.runFor(1000);
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  await row.click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+});
