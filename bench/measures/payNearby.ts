@@ -13,8 +13,8 @@ async function pressPay(phone: Phone) {
 }
 
 export const measure: Measure = async ({ size, rounds }) => {
-  const large = await openPhone({ ...size, member: 'ben' });
-  const small = await openPhone({ locations: 40, brands: 30, member: 'ben' });
+  const large = await openPhone({ ...size, member: 'lena' });
+  const small = await openPhone({ locations: 40, brands: 30, member: 'lena' });
   // Among few restaurants the list's pictures have mostly been drawn already, on the home screen.
   for (const { context } of [large, small])
     await context.route('**/cdn/**', (picture) => picture.abort());

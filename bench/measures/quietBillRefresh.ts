@@ -4,7 +4,7 @@ import { type Measure, repeat } from '../measure';
 const REFRESH_INTERVAL = 10_000;
 
 export const measure: Measure = async ({ size, rounds }) => {
-  const phone = await openPhone({ ...size, member: 'ben' });
+  const phone = await openPhone({ ...size, member: 'lena' });
   await phone.context.clock.install();
   const { page } = await startApp(phone, 'PAY');
   await page.evaluate(() => postMessage({ link: 'savora://pay?location=LUCIA&ticket=419' }));

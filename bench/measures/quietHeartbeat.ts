@@ -3,7 +3,7 @@ import { countDuring, openPhone, startApp } from '../browser';
 import { type Measure, repeat } from '../measure';
 
 export const measure: Measure = async ({ size, rounds }) => {
-  const phone = await openPhone({ ...size, member: 'ben', isStill: true });
+  const phone = await openPhone({ ...size, member: 'lena', isStill: true });
   await phone.context.clock.install();
   const { page } = await startApp(phone, 'PAY');
   const beat = () =>

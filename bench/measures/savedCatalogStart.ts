@@ -19,7 +19,7 @@ export const measure: Measure = async ({ size, rounds }) => {
 };
 
 async function phoneWithCatalog(size: Scale['size']) {
-  const phone = await openPhone({ ...size, member: 'ben' });
+  const phone = await openPhone({ ...size, member: 'lena' });
   const { page } = await startApp(phone, 'PAY');
   await untilCatalogIsSaved(page);
   await settle(page);

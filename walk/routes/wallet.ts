@@ -8,7 +8,6 @@ export const wallet: Rows<WalletRoutes> = {
       steps: [
         { see: 'Your Spots' },
         { press: 'Dinner' },
-        { press: 'Award Winning' },
         { press: 'Add to favorites' },
         { see: 'Added to your favorites!' },
         { press: 'View all' },
