@@ -23,7 +23,9 @@ export function nextStepOf({ order, delivery_request }: HistoryRecord) {
   return order?.status?.find(({ finished }) => !finished);
 }
 
-/** A courier takes a delivery at its last step but one, and hands it over at the last. */
+const driver_details = { courierName: 'Theo', courierPhoneNumber: '+12125550177' };
+
+/** A courier is found while a delivery is made, takes it at the next step, and hands it over at the last. */
 export function finishNextStep(entry: HistoryRecord, time: string) {
   const { order, delivery_request } = entry;
   const step = nextStepOf(entry);
@@ -32,6 +34,8 @@ export function finishNextStep(entry: HistoryRecord, time: string) {
   const left = order.status.filter(({ finished }) => !finished).length;
   const delivery = delivery_request?.config;
   if (!delivery) order.pickup_label = step.label;
+  else if (left === 2)
+    Object.assign(delivery, { status: 'assigned', assigned_at: time, driver_details });
   else if (left === 1) Object.assign(delivery, { status: 'picked_up', picked_up_at: time });
   else if (left === 0) Object.assign(delivery, { status: 'delivered', delivered_at: time });
 }

@@ -129,9 +129,8 @@ function progressOf(
     delivery_request: {
       config: {
         ...ticket.delivery,
-        status: 'assigned',
+        status: 'created',
         delivery_address: `${address_line1}, ${city}, ${state} ${postal_code}, United States`,
-        driver_details: { courierName: 'Theo', courierPhoneNumber: '+12125550177' },
         tracking_url: `https://couriers.example/track/${ticket.id}`,
       },
     },

@@ -53,7 +53,6 @@ const coming: Partial<Record<RouteName, [title: string, text: string]>> = {
   ],
   ExpiringCredit: ['Credit Back', 'What you have earned, and when it expires.'],
   Gifting: ['Gifting', 'Send a gift to a friend, or redeem a gift code.'],
-  PendingOrder: ['Your Order', 'Follow your order on its way.'],
   HouseAccounts: ['House Accounts', 'Your balances at single restaurants.'],
   PassMarketing: ['Membership', 'What a membership gives you.'],
   CashMarketing: ['Add Funds', 'Buy balance with a bonus.'],

@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { ReportIssueScreen } from '@/account/help/ReportIssue';
 import { OnlineOrderScreen } from '@/ordering/OnlineOrderScreen';
+import { PendingOrderScreen } from '@/ordering/pay/pending/PendingOrderScreen';
 import { GroupDetailScreen } from '@/restaurant/GroupDetailScreen';
 import { OverlayLayer } from '@/shell/overlayLayer';
 import type { HomeRoutes } from '@/shell/routes';
@@ -27,7 +28,7 @@ export const HomeNavigation = () => (
       <Stack.Screen name="DinePreferences" getComponent={() => ComingScreen} />
       <Stack.Screen name="GroupDetail" getComponent={() => GroupDetailScreen} />
       <Stack.Screen name="OnlineOrder" getComponent={() => OnlineOrderScreen} />
-      <Stack.Screen name="PendingOrder" getComponent={() => ComingScreen} />
+      <Stack.Screen name="PendingOrder" getComponent={() => PendingOrderScreen} />
       <Stack.Screen name="ReportIssue" getComponent={() => ReportIssueScreen} />
       <Stack.Screen name="History" getComponent={() => HistoryScreen} />
       <Stack.Screen name="HistoryDetail" getComponent={() => HistoryDetailScreen} />

@@ -26,6 +26,12 @@ const NEAR_TOP = 0.2 * SCREEN_HEIGHT;
 /** A finger that moves sideways is left to the pages and the rows of chips. */
 const DRAG_START: [number, number] = [-5, 5];
 
+/**
+ * A sheet with one height leaves every finger to its page, whose plain scroll view would else lose it.
+ * Switching the gesture off would mount the pages anew.
+ */
+const NO_DRAG: [number, number] = [-SCREEN_HEIGHT, SCREEN_HEIGHT];
+
 /** Holds the order's pages. It can be lowered as far as its mode allows, but never closed. */
 export function OrderSheet({ ref, mode, hasHeader, children }: OrderSheetProps) {
   const { tileColor } = useTheme();
@@ -49,7 +55,7 @@ export function OrderSheet({ ref, mode, hasHeader, children }: OrderSheetProps) 
       animateOnMount={false}
       enableDynamicSizing={false}
       enableOverDrag={false}
-      activeOffsetY={DRAG_START}
+      activeOffsetY={snapPoints.length > 1 ? DRAG_START : NO_DRAG}
       accessible={false}
       accessibilityRole={null}
       accessibilityLabel={null}

@@ -5,6 +5,15 @@ import { OnlineOrderMenu } from './menu/OnlineOrderMenu';
 import { OrderPickupConfig } from './menu/pickup/OrderPickupConfig';
 import type { OrderPages, OrderScreenProps } from './order/orderPages';
 import type { CurrentOrder } from './order/useOnlineOrdering';
+import { OnlineOrderContactPage } from './pay/contact/OnlineOrderContact';
+import { OnlineOrderGratuity } from './pay/OnlineOrderGratuity';
+import { OnlineOrderCheckout } from './pay/payment/OnlineOrderCheckout';
+import {
+  OnlineOrderEditPayments,
+  OnlineOrderPaymentUpdate,
+  OnlineOrderTopUp,
+} from './pay/payment/sidePages';
+import { OnlineOrderReview } from './pay/review/OnlineOrderReview';
 import { userCanOrder } from './pay/userCanOrder';
 
 /** Stands for a page that is still to be built. */
@@ -18,13 +27,13 @@ export const orderPageConfig: PagerConfig<OrderPages, OrderScreenProps> = {
   MenuItemConfig: { title: 'Menu Item', component: ComingPage },
   NestedModifierConfig: { title: 'NestedModifierConfig', component: ComingPage },
 
-  TopUp: { title: '', component: ComingPage },
-  UpdateUser: { title: 'Update your info', component: ComingPage },
-  Gratuity: { title: 'Gratuity', component: ComingPage },
-  EditPayments: { title: 'Edit Payments', component: ComingPage },
-  Review: { title: 'Review', component: ComingPage },
-  Checkout: { title: 'Payment', component: ComingPage },
-  UpdateCard: { title: 'Update Card', component: ComingPage },
+  TopUp: { title: '', component: OnlineOrderTopUp },
+  UpdateUser: { title: 'Update your info', component: OnlineOrderContactPage },
+  Gratuity: { title: 'Gratuity', component: OnlineOrderGratuity },
+  EditPayments: { title: 'Edit Payments', component: OnlineOrderEditPayments },
+  Review: { title: 'Review', component: OnlineOrderReview },
+  Checkout: { title: 'Payment', component: OnlineOrderCheckout },
+  UpdateCard: { title: 'Update Card', component: OnlineOrderPaymentUpdate },
 };
 
 /** The pages that follow each other. The others are opened by name. */

@@ -75,10 +75,20 @@ export const home: Rows<HomeRoutes> = {
     },
   ],
 
-  PendingOrder: {
-    params: async (sample) => ({ transaction: await sample.transaction() }),
-    shows: 'Follow your order on its way.',
-  },
+  PendingOrder: [
+    {
+      params: async (sample) => ({
+        transaction: await sample.transaction(({ delivery }) => delivery),
+      }),
+      shows: 'Delivery Details',
+    },
+    {
+      member: 'kim',
+      params: async (sample) => ({ transaction: await sample.transaction(({ order }) => order) }),
+      shows: 'Takeout Details',
+      steps: [{ press: 'Get Help' }, { press: 'Order Questions' }, { see: 'Call Restaurant' }],
+    },
+  ],
 
   ReportIssue: {
     params: async (sample) => ({

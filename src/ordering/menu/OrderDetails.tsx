@@ -3,12 +3,10 @@ import { useFeature } from '@/store/features';
 import { useModal } from '@/ui/modals/useModal';
 import { OrderLocationInfo } from '../order/header/OrderLocationInfo';
 import { TakeoutMethodToggle } from '../order/header/TakeoutMethodToggle';
-import { useDeliveryDistance } from '../order/header/useDeliveryDistance';
+import { NEARBY_MILES, useDeliveryDistance } from '../order/header/useDeliveryDistance';
 import type { OrderPageProps } from '../order/orderPages';
 
 type OrderDetailsProps = Pick<OrderPageProps<'OrderMenu'>, 'order' | 'goToPage' | 'goBack'>;
-
-const NEARBY_MILES = 0.2;
 
 /** Above the menu: pickup or delivery, where from, and when or where to. */
 export function OrderDetails({ order, goToPage, goBack }: OrderDetailsProps) {

@@ -12,15 +12,21 @@ import { getTheme } from '../theme';
 
 const WAIT = 1000;
 
-/** Shows a page of the web over the app. A page that can't be shown is no error. */
-export const openWebBrowser = debounce(async (address: string) => {
+/**
+ * Shows a page of the web over the app. A page that can't be shown is no error. On iOS it ends when
+ * the page has been closed.
+ */
+export async function showWebPage(address: string): Promise<void> {
   if (!isWebAddress(address)) return;
   recordEvent('OPEN_EXTERNAL_LINK', { url: withoutToken(address) });
   try {
     await webBrowser.close();
     await webBrowser.open(`${address}#viasavora`, { toolbarColor: getTheme().tileAccent });
   } catch {}
-}, WAIT);
+}
+
+/** The same for a press that doesn't wait: a repeat is dropped. */
+export const openWebBrowser = debounce(showWebPage, WAIT);
 
 /** Does what the button of a server-defined modal is for: calls a number or opens a page. */
 export const performModalAction = debounce(

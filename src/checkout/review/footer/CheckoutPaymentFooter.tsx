@@ -10,6 +10,8 @@ type CheckoutPaymentFooterProps = {
   transaction: Payable;
   showCreditBackAmount: boolean;
   showPaymentButton: boolean;
+  /** The amounts are being worked out anew: the button takes no press. */
+  loading?: boolean;
   attemptPayment: (method: PaymentMethod | undefined) => unknown;
 };
 
@@ -38,6 +40,7 @@ export function CheckoutPaymentFooter(props: CheckoutPaymentFooterProps) {
       <PayBillButton
         transaction={transaction}
         visible={showPaymentButton}
+        loading={props.loading}
         animatedButtonHeight={height}
         animatedButtonOffset={offset}
         onPress={pay}

@@ -1,0 +1,121 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { type RefObject, useRef, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { CheckoutPaymentFooter } from '@/checkout/review/footer/CheckoutPaymentFooter';
+import { PayBillButton } from '@/checkout/review/footer/PayBillButton';
+import { ReviewForm } from '@/checkout/review/form/ReviewForm';
+import { LegacyReviewForm } from '@/checkout/review/legacy/LegacyReviewForm';
+import type { SavoraError } from '@/core/api/errors';
+import { CardSelector } from '@/funds/cards/CardSelector';
+import { useRewards } from '@/funds/offers/rewardsQuery';
+import type { BasketLine } from '@/ordering/model/basketLine';
+import type { OrderPageProps } from '@/ordering/order/orderPages';
+import { CreditBackPreviewFooter, FOOTER_ROOM } from '@/payment/savings/CreditBackPreviewFooter';
+import { useFeature } from '@/store/features';
+import { ask } from '@/ui/alert/ask';
+import type { FieldHandle } from '@/ui/fields/FormTextField';
+import { spacing } from '@/ui/theme';
+import { useArrival } from '../useArrival';
+import { UnavailableItems } from './UnavailableItems';
+import { useSendOrder } from './useSendOrder';
+
+type CheckoutPage = OrderPageProps<'Checkout'>;
+
+/** The order's last page: the savings, the card, and the button that pays. */
+export function OnlineOrderCheckout(page: CheckoutPage) {
+  const { order } = page;
+  const navigation = useNavigation();
+  const { newCheckoutFlow } = useFeature();
+  const cardSelector = useRef<FieldHandle>(null);
+  useRewards();
+  useArrival(page.isActive, () => {
+    page.setTitle('Payment');
+    page.setSheetMode('NON_DISMISSIBLE');
+    order.createDraftTicket();
+  });
+
+  const sendOrder = useSendOrder(page, {
+    openCardList: () => cardSelector.current?.focus(),
+    onPaid: (transaction) =>
+      navigation.dispatch(StackActions.replace('PendingOrder', { transaction })),
+    async onSoldOut(error, lines) {
+      if (!(await askToRemove(error, lines))) return;
+      order.removeItems(lines.map(({ id }) => id));
+      order.setTipAmount(undefined);
+      page.goBackTo(lines.length === order.items.length ? 'OrderMenu' : 'Review');
+    },
+  });
+
+  const Form = newCheckoutFlow.active ? PaymentForm : LegacyPaymentForm;
+  return <Form page={page} cardSelector={cardSelector} pay={() => sendOrder()} />;
+}
+
+const askToRemove = ({ title, message }: SavoraError, lines: BasketLine[]) =>
+  ask({
+    title,
+    status: 'error',
+    body: <UnavailableItems message={message} items={lines} />,
+    actions: [{ text: 'Remove sold out items', style: 'destructive', answer: true }],
+  });
+
+type FormProps = {
+  page: CheckoutPage;
+  cardSelector: RefObject<FieldHandle | null>;
+  pay: () => Promise<unknown>;
+};
+
+function PaymentForm({ page: { order }, cardSelector, pay }: FormProps) {
+  const [showPaymentButton, setShowPaymentButton] = useState(false);
+  const [showCreditBackAmount, setShowCreditBackAmount] = useState(false);
+  return (
+    <>
+      <ReviewForm
+        transaction={order}
+        cardSelectorRef={cardSelector}
+        setShowPaymentButton={setShowPaymentButton}
+        setShowCreditBackAmount={setShowCreditBackAmount}
+      />
+      <CheckoutPaymentFooter
+        transaction={order}
+        showPaymentButton={showPaymentButton && order.ticket !== undefined}
+        showCreditBackAmount={showCreditBackAmount}
+        loading={order.loading}
+        attemptPayment={pay}
+      />
+    </>
+  );
+}
+
+function LegacyPaymentForm({ page: { order, isActive, goToPage }, cardSelector, pay }: FormProps) {
+  const scroll = useRef<ScrollView>(null);
+  return (
+    <>
+      <ScrollView ref={scroll} contentContainerStyle={styles.page}>
+        <LegacyReviewForm transaction={order} goToOffers={() => goToPage('EditPayments')} />
+        {order.totalCardCharges.value > 0 && (
+          <CardSelector
+            ref={cardSelector}
+            value={order.paymentMethod}
+            onChange={order.setPaymentMethod}
+            onOverlayChange={(isOpen) => {
+              if (isOpen) requestAnimationFrame(() => scroll.current?.scrollToEnd());
+            }}
+            style={styles.card}
+          />
+        )}
+      </ScrollView>
+      {order.passSupported && <CreditBackPreviewFooter transaction={order} />}
+      <PayBillButton
+        transaction={order}
+        visible={isActive && order.ticket !== undefined}
+        loading={order.loading}
+        onPress={pay}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingBottom: FOOTER_ROOM },
+  card: { marginHorizontal: spacing.screenPadding, marginBottom: spacing.small },
+});
