@@ -28,12 +28,12 @@ test('one press signs a member in, in the city, and a push reaches them', async 
 test('the switches are in view, and show at once what they did', async ({ page }) => {
   const app = page.frameLocator('#app');
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
-  const welcome = tabBar(app);
+  const home = tabBar(app);
   const signIn = app.getByRole('heading', { name: 'Sign in or sign up' });
   await press('The phone');
   await expect(page.getByRole('button', { name: 'Reset everything' })).toBeInViewport();
   await press('Sign in as Ana Morales');
-  await expect(welcome).toBeVisible();
+  await expect(home).toBeVisible();
 
   await press('None');
   await expect(page.getByRole('listitem').filter({ hasText: 'heartbeatcut off' })).toBeVisible();
@@ -43,9 +43,9 @@ test('the switches are in view, and show at once what they did', async ({ page }
   await expect(signIn).toBeVisible();
 
   await press('Sign in as Ana Morales');
-  await expect(welcome).toBeVisible();
+  await expect(home).toBeVisible();
   await press('Restart the app');
-  await expect(welcome).toBeVisible();
+  await expect(home).toBeVisible();
   await press('Reset everything');
   await expect(signIn).toBeVisible();
   expect(await accessibilityFaults(page)).toEqual([]);

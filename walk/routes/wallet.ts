@@ -9,7 +9,7 @@ export const wallet: Rows<WalletRoutes> = {
         { see: 'Your Spots' },
         { press: 'Dinner' },
         { press: 'Add to favorites' },
-        { see: 'Added to your favorites!' },
+        { press: 'Remove from favorites' },
         { press: 'View all' },
         { see: 'VIEW ALL' },
       ],
