@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { openPhone, type Phone, startApp, timeDuring } from '../browser';
-import { compare, type Measure, repeat } from '../measure';
+import { compare, type Measure } from '../measure';
 
 const start = async (phone: Phone) => (await startApp(phone, 'PAY')).page;
 
@@ -18,20 +18,21 @@ async function visit(page: Page) {
 export const measure: Measure = async ({ size, rounds }) => {
   const large = await start(await openPhone({ ...size, member: 'ana' }));
   const small = await start(await openPhone({ locations: 40, brands: 30, member: 'ana' }));
-  return [
-    await compare({
-      what: 'a restaurant’s page until it answers a press',
-      against: 'the same with 40 locations',
-      atMost: 1.2,
-      rounds,
-      subject: async () => (await visit(large)).processorTime,
-      yardstick: async () => (await visit(small)).processorTime,
-    }),
-    {
-      what: 'the longest hold while it opens',
-      unit: 'ms',
-      values: await repeat(rounds, async () => (await visit(large)).longestHold),
-      atMost: 50,
+  const holds: number[] = [];
+  const opening = await compare({
+    what: 'a restaurant’s page until it answers a press',
+    against: 'the same with 40 locations',
+    atMost: 1.2,
+    rounds,
+    async subject() {
+      const { processorTime, longestHold } = await visit(large);
+      holds.push(longestHold);
+      return processorTime;
     },
+    yardstick: async () => (await visit(small)).processorTime,
+  });
+  return [
+    opening,
+    { what: 'the longest hold while it opens', unit: 'ms', values: holds, atMost: 50 },
   ];
 };
