@@ -57,6 +57,7 @@ test.describe('the running app', () => {
 
 test('a link that opens the app leaves a way back to the restaurants', async ({ openAs, page }) => {
   await openAs('ana', '?link=savora://purchase/osteria-lucia');
+  await page.getByLabel('Close modal').click();
   await expect(page.getByRole('heading', { name: 'Osteria Lucia', exact: true })).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(tabBar(page)).toBeVisible();
