@@ -133,6 +133,13 @@ test('a search that the member waits for goes on when the results are renewed me
   expect(answered).toHaveBeenCalledWith(expect.objectContaining({ remoteQueryHadEffect: true }));
 });
 
+test('a cleared search brings back the very list, whose markers are known', async () => {
+  const { shown, apply } = await openMap({});
+  const { locations } = shown();
+  await apply({ hasTakeout: true });
+  expect((await apply({})).locations).toBe(locations);
+});
+
 test('a failed search tells why, and is tried again after five minutes', async () => {
   const { shown, apply } = await openMap();
   await backend.fail({ path: SEARCH, status: 500, times: 1 });

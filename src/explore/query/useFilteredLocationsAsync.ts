@@ -9,6 +9,7 @@ import { GeoSpatialIndex } from '@/domain/position/GeoSpatialIndex';
 import type { Coordinates } from '@/domain/position/ruler';
 import type { SearchConfig } from '@/domain/search/searchConfig';
 import { useFavoriteSlugs } from '@/home/feed/favorites';
+import { isFilterSet } from '../filters/exploreFilterModel';
 import { filterLocations } from './filterLocations';
 import { prefetchMarketingGuide } from './marketingGuideQuery';
 import { getOpenLocations, keepOpenIds, openAtToAsk } from './openLocations';
@@ -61,6 +62,7 @@ export function useFilteredLocationsAsync(
   const [error, setError] = useState<SavoraError>();
   const [lastUsedSearchConfig, setLastConfig, lastConfig] = useRefState(initialConfig);
   const [startRun] = useState(newestGuard);
+  const [keepKnownList] = useState(listMemory);
   const catalog = useLatest(allLocations);
   const isLatestSearch = useRef<() => boolean>(() => true);
 
@@ -73,10 +75,11 @@ export function useFilteredLocationsAsync(
         return emptyResult;
       });
       if (!isNewest()) throw cancelled();
-      setResult(found);
-      return found;
+      const kept = keepKnownList(found, config);
+      setResult(kept);
+      return kept;
     },
-    [catalog],
+    [catalog, keepKnownList],
   );
   const applySearchConfig = useCallback(
     (config: SearchConfig, showLoading = true) => {
@@ -138,6 +141,24 @@ async function search(
       threshold: remote?.scoreThreshold ?? 0,
       scores: remote?.scores ?? new Map(),
     }),
+  };
+}
+
+/**
+ * The map clusters each new list anew, which takes long for thousands. So the same locations come as
+ * the same list: those of the last search, and those that show without any filter.
+ */
+function listMemory() {
+  const lists = new Map<boolean, Pick<SearchResult, 'locations' | 'index'>>();
+  return (found: SearchResult, config: SearchConfig): SearchResult => {
+    const { locations, index } = found;
+    const known = lists.get(isFilterSet(config));
+    const isSame =
+      known?.locations.length === locations.length &&
+      known.locations.every((one, at) => one === locations[at]);
+    if (isSame) return { ...found, ...known };
+    lists.set(isFilterSet(config), { locations, index });
+    return found;
   };
 }
 
