@@ -59,6 +59,22 @@ test('a marker lowers the sheet and shows its tile, and the tab brings the sheet
   await expect(page.getByTestId('exploreTile')).toHaveCount(0);
 });
 
+test('a wheel opens the sheet, and scrolls on through rows that are recycled', async ({
+  openAs,
+  page,
+}) => {
+  await openAs('ana');
+  await openMap(page);
+  await rowsOf(page).first().hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 1500);
+    const scrolled = await page.getByTestId('exploreSheetList').evaluate((list) => list.scrollTop);
+    expect(scrolled).toBeGreaterThan(3000);
+  }).toPass();
+  await expect(button(page, 'Show map')).toBeVisible();
+  expect(await rowsOf(page).count()).toBeLessThan(60);
+});
+
 test('a text whose search has failed is still there for the retry', async ({
   openAs,
   page,
