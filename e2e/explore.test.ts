@@ -49,6 +49,8 @@ test('a marker lowers the sheet and shows its tile, and the tab brings the sheet
 }) => {
   await openAs('ana');
   await openMap(page);
+  // This button fades in once the sheet has come to rest.
+  await expect(button(page, 'Locate me').locator('..')).toHaveCSS('opacity', '1');
   const map = page.getByRole('region', { name: 'Map' });
   await map.getByRole('button').first().press('Enter');
   await expect(page.getByTestId('exploreTile').first()).toBeVisible();

@@ -141,6 +141,19 @@ test.each([
   expect(map.animateToRegion).toHaveBeenCalledTimes(moves);
 });
 
+test('a reset clears the search and brings the map home, unless it is there without one', async () => {
+  const { controller, map, state } = open();
+  controller.resetMap(region, true);
+  expect(state().isApplying).toBe(false);
+
+  controller.setSearchConfig({ region, isNew: true }, { fit: false });
+  await pass();
+  controller.resetMap(region, true);
+  await pass();
+  expect(state().searchConfig).toEqual({ region });
+  expect(map.animateToRegion).toHaveBeenCalledWith(region, 100);
+});
+
 test('the member has moved the map until the app places it again', () => {
   const { controller } = open();
   controller.onRegionChange({ ...region, latitude: 40.00004 });

@@ -169,6 +169,11 @@ export function createExploreController(
     clearSearch: () => setSearchConfig({ region: state.get().searchConfig.region }),
 
     resetMap(home: Region, clearFilters = false) {
+      const isAtHome = ![placedCenter, lastRegion.current].some((at) =>
+        mapHasMovedSignificantly(at, home),
+      );
+      // So it is when the screen opens: a search would only show the wait again, and move the sheet.
+      if (isAtHome && !isFilterSet(underWay ?? state.get().searchConfig)) return;
       placeMap(home);
       setSearchConfig({ ...(!clearFilters && state.get().searchConfig), region: home });
     },
