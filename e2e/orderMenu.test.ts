@@ -19,7 +19,9 @@ const test = base.extend<{ openOrder: OpenOrder }>({
     use(async (where, hour, more) => {
       await page.clock.install({ time: `2027-01-12T${hour}-05:00` });
       const stop = required(stops.find(({ title }) => title === titles[where]));
-      const walker = browserWalker(page, () => openAs('ana'));
+      const walker = browserWalker(page, async () => {
+        await Promise.all([page.waitForResponse(/user_addresses/), openAs('ana')]);
+      });
       await openStop({ ...stop, ...more }, walker, backend);
     }),
 });
@@ -48,7 +50,8 @@ test('a member switches to pickup, browses and searches the menu', async ({ page
 
   await page.getByRole('tab', { name: 'Sides' }).click();
   await expect(page.getByRole('heading', { name: 'Sides' })).toBeInViewport();
-  await expect(page.getByRole('tab', { name: 'Sides' })).toBeInViewport();
+  await page.clock.runFor(1000);
+  await expect(page.getByRole('tab', { name: 'Sides', selected: true })).toBeInViewport();
   await expect(button(page, 'Charred Broccolini')).toContainText('Low stock');
   await expect(button(page, 'Truffle Potatoes')).toContainText('Temporarily unavailable');
   expect(await accessibilityFaults(page)).toEqual([]);

@@ -20,7 +20,7 @@ import type { CurrentOrder } from '../order/useOnlineOrdering';
 import { CategoryBar } from './CategoryBar';
 import { MenuFrameContext, MenuScrollView } from './MenuScrollView';
 import { MenuSearch } from './MenuSearch';
-import { HeadingRow, ItemRow, MenuSeparator } from './menuRows';
+import { HeadingRow, ItemRow, MenuSeparator, RowFrame } from './menuRows';
 import { OrderDetails } from './OrderDetails';
 import { ReviewButton } from './ReviewButton';
 import { useCategoryScroll } from './useCategoryScroll';
@@ -115,6 +115,7 @@ function Menu({ order, isActive, sheetRef, goToPage, goToNext, goBack }: MenuPag
           renderItem={renderMenuItem}
           keyExtractor={keyOf}
           getItemType={kindOf}
+          CellRendererComponent={RowFrame}
           ItemSeparatorComponent={MenuSeparator}
           ListEmptyComponent={
             searchQuery ? <NoResults onPress={() => setSearchQuery('')} /> : <Waiting />

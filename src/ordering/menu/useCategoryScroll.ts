@@ -1,6 +1,7 @@
 import type { FlashListRef, ViewToken } from '@shopify/flash-list';
 import { useEffect, useMemo, useRef } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
+import { wait } from '@/core/async';
 import { useLatest } from '@/core/hooks/useLatest';
 import { useRefState } from '@/core/hooks/useRefState';
 import type { OrderScreenProps } from '../order/orderPages';
@@ -10,6 +11,8 @@ import { isHeading, type MenuList, type MenuRow } from './useMenuList';
 const EXPANSION = 150;
 /** The list scrolls only once the sheet is at its top. */
 const SCROLL_DELAY = 200;
+/** About as long as the system takes for an animated scroll. */
+const GLIDE = 500;
 
 /** Keeps the list and the active category in step. Its operations keep their identity. */
 export function useCategoryScroll(list: MenuList, sheetRef: OrderScreenProps['sheetRef']) {
@@ -21,20 +24,27 @@ export function useCategoryScroll(list: MenuList, sheetRef: OrderScreenProps['sh
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const operations = useMemo(() => {
-    function scrollTo(name?: string) {
+    // The rows that pass by on the way to a category don't count as read.
+    let movesUnderWay = 0;
+
+    async function scrollTo(name?: string) {
       const { currentMenu, listViewItems } = latest.current;
       const category = currentMenu?.categories.find((category) => category.name === name);
       if (!category)
         return listRef.current?.scrollToOffset({ offset: searchTop.current, animated: false });
-      if (category.posId === active.current) return;
+      const { posId } = category;
+      if (posId === active.current) return;
 
-      const index = listViewItems.findIndex(
-        (row) => isHeading(row) && row.posId === category.posId,
-      );
-      if (category === currentMenu?.categories[0])
+      setActiveCategory(posId);
+      movesUnderWay += 1;
+      if (category === currentMenu?.categories[0]) {
         listRef.current?.scrollToOffset({ offset: 0, animated: true });
-      else listRef.current?.scrollToIndex({ index, viewOffset: -CATEGORY_BAR_HEIGHT });
-      setActiveCategory(category.posId);
+        await wait(GLIDE);
+      } else {
+        const index = listViewItems.findIndex((row) => isHeading(row) && row.posId === posId);
+        await listRef.current?.scrollToIndex({ index, viewOffset: -CATEGORY_BAR_HEIGHT });
+      }
+      movesUnderWay -= 1;
     }
 
     return {
@@ -45,6 +55,7 @@ export function useCategoryScroll(list: MenuList, sheetRef: OrderScreenProps['sh
         timer.current = setTimeout(() => scrollTo(name), SCROLL_DELAY);
       },
       onRowsInView({ viewableItems: [first] }: { viewableItems: ViewToken<MenuRow>[] }) {
+        if (movesUnderWay > 0) return;
         // A report comes late: a search may have taken its row out of the list.
         if (first?.item && !isHeading(first.item)) setActiveCategory(first.item.categoryId);
       },
