@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { useTracking } from '@/core/events/tracking';
 import { wrapTextInParentheses } from '@/core/text';
 import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
@@ -33,9 +34,15 @@ export function ReviewButton({ order, isActive, goToNext }: ReviewButtonProps) {
     <OrderSheetStickyFooter visible={isActive}>
       <KeyboardAvoidButton
         label={`Review order ${wrapTextInParentheses(String(units))}`}
+        textStyle={styles.label}
         visible={items.length > 0}
         onPress={reviewOrder}
       />
     </OrderSheetStickyFooter>
   );
 }
+
+const styles = StyleSheet.create({
+  // The font would draw "(1)" as a tiny digit in a circle.
+  label: { fontVariant: ['no-common-ligatures', 'no-contextual'] },
+});
