@@ -59,7 +59,7 @@ test('a link that opens the app leaves a way back to the restaurants', async ({ 
   await openAs('ana', '?link=savora://purchase/osteria-lucia');
   await page.getByLabel('Close modal').click();
   await expect(page.getByRole('heading', { name: 'Osteria Lucia', exact: true })).toBeVisible();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(tabBar(page)).toBeVisible();
 });
 
