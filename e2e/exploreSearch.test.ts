@@ -118,7 +118,9 @@ test('a member follows a promotion and a reminder, and both give way', async ({
   const expiring = offers
     .filter(({ type }) => type === 'earned_bonus')
     .map((offer) => ({ ...offer, claim_details: { ...offer.claim_details, expires_at } }));
-  await backend.change({ members: { cleo: { offers: expiring } } });
+  await backend.change({
+    members: { cleo: { offers: expiring, flags: { enable_booking_assistant_modal: false } } },
+  });
   await openAs('cleo');
   await openMap(page);
 

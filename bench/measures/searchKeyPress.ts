@@ -27,7 +27,7 @@ async function scan({ size, rounds }: Scale): Promise<Figure> {
 }
 
 async function holds({ size, rounds }: Scale): Promise<Figure[]> {
-  const { page } = await startApp(await openPhone({ ...size, member: 'cleo' }), 'PAY');
+  const { page } = await startApp(await openPhone({ ...size, member: 'ana' }), 'PAY');
   const press = (name: string) => page.getByRole('button', { name }).click();
   await page.getByRole('tab', { name: 'Search' }).click();
 

@@ -47,6 +47,7 @@ export const tabs: Rows<TabRoutes> = {
     },
     {
       member: 'cleo',
+      flags: { enable_booking_assistant_modal: false },
       params: () => ({ searchConfig: { rating: 4.5 }, welcomeBackVariant: 'highlyRated' }),
       shows: 'Use filters to find the right spot.',
       steps: [{ press: 'Got it!' }, { see: 'Shop Now' }],
