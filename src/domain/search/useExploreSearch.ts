@@ -21,13 +21,15 @@ export function useExploreLocationSearch(
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: screens make their list anew at each drawing, so only its arrival counts.
   const split = useMemo(() => {
-    const found =
-      query === '' ? sortLocationsArray(locations).slice(0, limitDefaultCount) : results;
+    const found = query === '' ? nearest(locations, limitDefaultCount) : results;
     return splitByDistance(found, maxDistanceInMiles);
   }, [query, results, isEmpty]);
 
   return { ...search, results: split };
 }
+
+const nearest = (locations: Location[], count?: number) =>
+  count === 0 ? [] : sortLocationsArray(locations).slice(0, count);
 
 /** Where the distance isn't known, a location counts as close. */
 export function splitByDistance(locations: Location[], miles: number): Split<Location> {

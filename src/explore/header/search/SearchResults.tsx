@@ -105,7 +105,7 @@ function List({ testID, label, children }: ListProps) {
   );
 }
 
-const BATCH = 6;
+const BATCH = 4;
 
 /** A hundred rows at once would hold up the next key, so they come a few at a time. */
 function useGrowingCount(total: number): number {

@@ -7,6 +7,7 @@ import { useTagSearch } from '@/domain/search/useTagSearch';
 import { getAllLocations } from '@/domain/storeHooks';
 import { useFilteredLocations } from '@/explore/query/useFilteredLocations';
 import { useAddressSearch } from '@/ordering/address/useAddressSearch';
+import { useFeature } from '@/store/features';
 import { everywhere } from './searchChoices';
 
 const TYPING_PAUSE = 500;
@@ -15,6 +16,7 @@ const appliedMask = ['hideAutocomplete'] as const;
 /** Looks for a text among the restaurants that pass the map's filters, among tags and among addresses. */
 export function useSearchSources(config: SearchConfig) {
   const { log } = useTracking();
+  const { suggestedSearches } = useFeature();
   const [searchQuery, setSearchQuery] = useState(config.remoteQueryString ?? '');
   const [loading, setLoading] = useState(searchQuery !== '');
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -25,7 +27,8 @@ export function useSearchSources(config: SearchConfig) {
   );
   const locations = useExploreLocationSearch(candidates.locations, {
     maxDistanceInMiles: 50,
-    limitDefaultCount: 20,
+    // Without a text the suggestions stand in place of the nearest restaurants.
+    limitDefaultCount: suggestedSearches.active ? 0 : 20,
   });
   const tags = useTagSearch();
   const addresses = useAddressSearch();
