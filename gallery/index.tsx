@@ -25,6 +25,7 @@ import { Feedback } from './pages/feedback';
 import { Fields } from './pages/fields';
 import { Icons } from './pages/icons';
 import { Layout } from './pages/layout';
+import { Membership } from './pages/membership';
 import { Moving } from './pages/moving';
 import { PaymentHelp } from './pages/paymentHelp';
 import { Pictures } from './pages/pictures';
@@ -53,6 +54,7 @@ const pages: Record<PageName, ComponentType> = {
   wizard: Wizard,
   alerts: Alerts,
   paymentHelp: PaymentHelp,
+  membership: Membership,
   feedback: Feedback,
 };
 

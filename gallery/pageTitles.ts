@@ -16,6 +16,7 @@ export const pageTitles = {
   wizard: 'Page stack',
   alerts: 'Alerts',
   paymentHelp: 'Payment help',
+  membership: 'Membership',
   feedback: 'Feedback',
 };
 

@@ -47,7 +47,7 @@ export const levels = {
     id: 3,
     terms: TERMS,
     display_name: 'Savora Pass Plus',
-    subscription_type: 'standard_membership',
+    subscription_type: 'paid_membership',
     title: 'The most credit back',
     description: 'For those whose kitchen is a restaurant.',
     badge_label: null,
@@ -69,11 +69,28 @@ export const levels = {
     credit_back_percent: 0.1,
     bonus_monthly_savora_pass_balance: 10,
   },
+  yearly: {
+    status: 'active',
+    billing_interval: 'year',
+    billing_interval_label: 'yearly',
+    billing_interval_singular: 'year',
+    id: 5,
+    terms: TERMS,
+    display_name: 'Savora Pass Annual',
+    subscription_type: 'paid_membership',
+    title: 'A year of Savora Pass',
+    description: 'Twelve months for the price of ten.',
+    badge_label: 'Save 17%',
+    number_of_free_months: 0,
+    amount_to_charge: '99.90',
+    credit_back_percent: 0.1,
+    bonus_monthly_savora_pass_balance: 10,
+  },
 } satisfies Record<string, SubscriptionLevelsReply['subscription_levels'][number]>;
 
 export const levelsOnSale: SubscriptionLevelsReply = {
   welcome_level: levels.pass,
-  subscription_levels: Object.values(levels),
+  subscription_levels: [levels.pass, levels.plus, levels.checkout, levels.yearly],
 };
 
 /** A member's own plan at one of the levels. */

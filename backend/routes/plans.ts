@@ -30,7 +30,7 @@ export function addPlanRoutes(app: Hono, backend: Backend) {
     return { subscription };
   }
 
-  /** The first month is charged at once, unless it is free. */
+  /** The first period is charged at once, unless it is free. */
   function start(member: Member, { subscription_level_id, stripe_source_id }: PlanBody): PlanReply {
     const level = Object.values(levels).find(({ id }) => id === subscription_level_id);
     if (!level) throw new Refused(422, ['Uh Oh', 'This plan is not on sale.', 'param_level']);
@@ -40,14 +40,15 @@ export function addPlanRoutes(app: Hono, backend: Backend) {
     const freeDays = 30 * level.number_of_free_months;
     if (freeDays > 0) books.checkCard(stripe_source_id);
     else books.chargeCard(stripe_source_id, cents(level.amount_to_charge), 'plan');
+    const days = freeDays || (level.billing_interval === 'year' ? 365 : 30);
     const subscription = planAt(level, backend.now(), {
       stripe_source_id,
       current_period_start: Math.floor(backend.now() / 1000),
-      next_bill_datetime_utc: inDays(freeDays || 30),
+      next_bill_datetime_utc: inDays(days),
       trial_expires_at: freeDays > 0 ? inDays(freeDays) : null,
     });
     member.wallet.subscription = subscription;
-    return { subscription, renewal_label: `Your plan renews in ${freeDays || 30} days.` };
+    return { subscription, renewal_label: `Your plan renews in ${days} days.` };
   }
 
   app.post(

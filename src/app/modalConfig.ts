@@ -17,6 +17,11 @@ import { ReferralListModal } from '@/gifting/referrals/ReferralListModal';
 import { ReferralPromptAlert } from '@/gifting/referrals/ReferralPromptAlert';
 import { ScanReferralAlert } from '@/gifting/referrals/ScanReferralAlert';
 import { MapModal } from '@/locations/map/modal/MapModal';
+import { ManageSubscriptionModal } from '@/membership/plan/manage/ManageSubscriptionModal';
+import { MembershipInfoModal } from '@/membership/plan/welcome/MembershipInfoModal';
+import { UniversalOnboardingModal } from '@/membership/prepaid/UniversalOnboarding';
+import { UpgradeSubscriptionAlert } from '@/membership/prepaid/UpgradeSubscriptionAlert';
+import { UniversalFAQModal } from '@/membership/sales/UniversalFAQs';
 import { ComingModal } from '@/navigation/ComingModal';
 import { BookingAssistantModal } from '@/navigation/prompts/BookingAssistantModal';
 import { InformationalPromoModal } from '@/navigation/prompts/InformationalPromoModal';
@@ -87,7 +92,7 @@ export const ModalConfig: ModalRegistry = {
     return AlertModal;
   },
   get ManageSubscription() {
-    return ComingModal;
+    return ManageSubscriptionModal;
   },
   get UpdatePrompt() {
     return UpdatePromptModal;
@@ -105,10 +110,10 @@ export const ModalConfig: ModalRegistry = {
     return ExternalBrowserModal;
   },
   get UpgradeSubscription() {
-    return ComingModal;
+    return UpgradeSubscriptionAlert;
   },
   get UniversalOnboarding() {
-    return ComingModal;
+    return UniversalOnboardingModal;
   },
   get LegacyPaymentAlert() {
     return LegacyPaymentAlert;
@@ -117,7 +122,7 @@ export const ModalConfig: ModalRegistry = {
     return ReferralListModal;
   },
   get UniversalFAQ() {
-    return ComingModal;
+    return UniversalFAQModal;
   },
   get ReferralFAQ() {
     return ComingModal;
@@ -147,7 +152,7 @@ export const ModalConfig: ModalRegistry = {
     return ExpensingOverlay;
   },
   get MembershipInfo() {
-    return ComingModal;
+    return MembershipInfoModal;
   },
   get NoConnectionOverlay() {
     return NoConnectionOverlay;

@@ -1,5 +1,9 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { ReportIssueScreen } from '@/account/help/ReportIssue';
+import { SubscriptionSettings } from '@/membership/plan/settings/SubscriptionSettings';
+import { CashMarketingScreen } from '@/membership/prepaid/CashMarketingScreen';
+import { PassMarketingScreen } from '@/membership/sales/PassMarketingScreen';
+import { UniversalFAQs } from '@/membership/sales/UniversalFAQs';
 import { OnlineOrderScreen } from '@/ordering/OnlineOrderScreen';
 import { PendingOrderScreen } from '@/ordering/pay/pending/PendingOrderScreen';
 import { GroupDetailScreen } from '@/restaurant/GroupDetailScreen';
@@ -32,11 +36,11 @@ export const HomeNavigation = () => (
       <Stack.Screen name="ReportIssue" getComponent={() => ReportIssueScreen} />
       <Stack.Screen name="History" getComponent={() => HistoryScreen} />
       <Stack.Screen name="HistoryDetail" getComponent={() => HistoryDetailScreen} />
-      <Stack.Screen name="PassMarketing" getComponent={() => ComingScreen} />
-      <Stack.Screen name="CashMarketing" getComponent={() => ComingScreen} />
-      <Stack.Screen name="UniversalSettings" getComponent={() => ComingScreen} />
+      <Stack.Screen name="PassMarketing" getComponent={() => PassMarketingScreen} />
+      <Stack.Screen name="CashMarketing" getComponent={() => CashMarketingScreen} />
+      <Stack.Screen name="UniversalSettings" getComponent={() => SubscriptionSettings} />
       <Stack.Screen name="Referrals" getComponent={() => ComingScreen} />
-      <Stack.Screen name="UniversalFAQs" getComponent={() => ComingScreen} />
+      <Stack.Screen name="UniversalFAQs" getComponent={() => UniversalFAQs} />
       <Stack.Screen name="GiftingFAQ" getComponent={() => ComingScreen} />
       <Stack.Screen name="HouseAccounts" getComponent={() => HouseAccounts} />
     </Stack.Navigator>

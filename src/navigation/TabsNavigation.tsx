@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import { ExploreScreen } from '@/explore/ExploreScreen';
 import { ExploreSearchModal } from '@/explore/header/search/ExploreSearchModal';
 import { MapExploreScreen } from '@/explore/MapExploreScreen';
+import { PromotionsListener } from '@/membership/plan/welcome/PromotionsListener';
 import { BookingAssistant } from '@/navigation/prompts/bookingAssistantListener';
 import { WelcomeBackListener } from '@/navigation/prompts/welcomeBackTrigger';
 import { RewardsScreen } from '@/rewards/RewardsScreen';
@@ -40,6 +41,9 @@ export function TabsNavigation() {
       )}
       <QuietBoundary name="A listener beside the tabs">
         <WelcomeBackListener />
+      </QuietBoundary>
+      <QuietBoundary name="A listener beside the tabs">
+        <PromotionsListener />
       </QuietBoundary>
       <Tabs.Navigator
         initialRouteName={opensOnMap(features) ? 'Explore' : names[0]}

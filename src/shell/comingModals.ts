@@ -1,5 +1,4 @@
 import type { Brand, BrandGroup } from '@/domain/entities';
-import type { SubscriptionLevel } from '@/store/records/cash';
 
 /** A record that its own subject will describe. */
 type ComingRecord = object;
@@ -10,13 +9,6 @@ type ComingRecord = object;
  */
 declare module '@/ui/modals' {
   interface ModalParams {
-    // Membership
-    ManageSubscription: { level?: SubscriptionLevel };
-    UpgradeSubscription: { onDismiss?: () => void };
-    UniversalOnboarding: { gift: ComingRecord };
-    UniversalFAQ: object;
-    MembershipInfo: object;
-
     // Gifting
     SendGift: {
       giftCode?: string;

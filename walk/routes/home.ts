@@ -134,15 +134,43 @@ export const home: Rows<HomeRoutes> = {
     },
   ],
 
-  PassMarketing: { shows: 'What a membership gives you.' },
+  PassMarketing: [
+    {
+      shows: 'Unlock 20% back',
+      steps: [{ press: 'Continue' }, { see: '1 Month Free Trial' }],
+    },
+    { member: 'kim', params: () => ({ onboardingMode: true }), shows: 'Free membership enabled' },
+  ],
 
-  CashMarketing: { shows: 'Buy balance with a bonus.' },
+  CashMarketing: [
+    { shows: 'Get a bonus', steps: [{ press: 'Pay $100' }, { see: 'Savora Wallet' }] },
+    {
+      flags: { enable_new_prepurchase: true },
+      shows: 'Get a bigger bonus',
+      steps: [{ press: 'Pay $100' }, { see: 'You will NOT earn 20% back' }],
+    },
+  ],
 
-  UniversalSettings: { shows: 'See or change your plan.' },
+  UniversalSettings: [
+    {
+      member: 'cleo',
+      shows: 'Your Membership Benefits',
+      steps: [{ see: '$9.99 / month • Renews' }],
+    },
+    {
+      member: 'dan',
+      shows: 'Update Billing Info',
+      steps: [{ see: 'Unable to charge credit card' }],
+    },
+    { member: 'eva', shows: 'Expired', steps: [{ see: 'Membership expired' }] },
+  ],
 
   Referrals: { shows: 'Invite friends, and you both earn.' },
 
-  UniversalFAQs: { shows: 'Answers on the membership.' },
+  UniversalFAQs: {
+    shows: 'Savora Pass FAQs',
+    steps: [{ press: 'Does my balance expire?' }, { see: 'valid for three years' }],
+  },
 
   GiftingFAQ: { shows: 'Answers on gifts.' },
 

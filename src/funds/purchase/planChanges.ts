@@ -6,6 +6,7 @@ import type { SubscriptionRecord } from '@/domain/wallet/walletRecords';
 import type { ActiveSubscriptionLevel } from '@/store/records/cash';
 import type { PaymentMethod } from '@/store/records/user';
 import { store } from '@/store/store';
+import { findAttempt, settleAttempt } from '../runner/attempts';
 import { moveMoney } from '../runner/moveMoney';
 import type { TraceSearch } from '../runner/traces';
 import { refreshWallet } from './purchaseByCard';
@@ -24,11 +25,13 @@ export type PlanPauseReply = {
 
 export type BoughtPlan = { level: ActiveSubscriptionLevel; message?: string };
 
+/** A member has one plan: whoever tries another level after an error doesn't want both. */
+const SUBJECT = 'plan';
+
 /** Starts a plan at a level, or moves the member's plan there. */
 export const buyPlan = (levelId: number, cardId: number) =>
   moveMoney<BoughtPlan>({
-    // A member has one plan: whoever tries another level after an error doesn't want both.
-    subject: 'plan',
+    subject: SUBJECT,
     async send({ signal }) {
       const body: PlanBody = { subscription_level_id: levelId, stripe_source_id: cardId };
       const { data } = await (store.getState().cash.activeSubscriptionLevel?.isValid
@@ -39,6 +42,15 @@ export const buyPlan = (levelId: number, cardId: number) =>
     },
     byTrace: planSearch(levelId),
   });
+
+/**
+ * To be called with the plan that a member finds on the page. When an unclear purchase has brought
+ * it about, that is settled: else it would pass for the success of their next change.
+ */
+export function settleSeenPlan(plan?: ActiveSubscriptionLevel) {
+  const sought = findAttempt(SUBJECT)?.trace?.place;
+  if (plan?.status === 'active' && sought === String(plan.id)) settleAttempt(SUBJECT);
+}
 
 const planSearch = (levelId: number): TraceSearch<BoughtPlan> => ({
   trace: { kind: 'plan', place: String(levelId), amounts: [] },

@@ -112,6 +112,12 @@ export const ShareArrowCircleIcon = drawing({ size: [42, 42], fill: '#F3B900' },
   </>
 ));
 
+export const ExpandIcon = icon({
+  size: [18, 18],
+  fill: '#FFF',
+  lines: 'M1.5 7V1.5H7M1.5 1.5l6 6M16.5 11v5.5H11M16.5 16.5l-6-6',
+});
+
 export const ReturnIcon = icon({
   size: [22, 22],
   fill: '#FFF',

@@ -3,13 +3,13 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { universalLocationsCount } from '@/domain/labels';
 import { useCashRates } from '@/domain/wallet/creditBack';
 import { haptics } from '@/platform/display/haptics';
+import { useOpenWallet } from '@/shell/useOpenWallet';
 import { AlertBody, AlertButton, AlertButtons, AlertTitle } from '@/ui/alert/alertCard';
 import { CardModal } from '@/ui/alert/CardModal';
 import { useConfetti } from '@/ui/feedback/confetti';
 import { CreditBackIcon } from '@/ui/icons';
 import type { ModalProps } from '@/ui/modals';
 import { useTheme } from '@/ui/theme';
-import { useOpenWallet } from '../useOpenWallet';
 import { HOW_IT_IS_EARNED, ratePrefix } from './creditBackTexts';
 
 declare module '@/ui/modals' {

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useCashRates } from '@/domain/wallet/creditBack';
+import { useOpenWallet } from '@/shell/useOpenWallet';
 import { AlertBody, AlertButton, AlertButtons, AlertTitle } from '@/ui/alert/alertCard';
 import { CardModal } from '@/ui/alert/CardModal';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -7,7 +8,6 @@ import { CreditBackIcon, CrossIcon } from '@/ui/icons';
 import type { ModalProps } from '@/ui/modals';
 import { useModal } from '@/ui/modals/useModal';
 import { useTheme } from '@/ui/theme';
-import { useOpenWallet } from '../useOpenWallet';
 import { USUAL_RATE } from './creditBackTexts';
 
 declare module '@/ui/modals' {

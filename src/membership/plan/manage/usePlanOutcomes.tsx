@@ -1,0 +1,59 @@
+import { DateTime } from 'luxon';
+import { StyleSheet } from 'react-native';
+import { sessionGuard } from '@/core/session';
+import { dateOf } from '@/core/wire';
+import { getExploreableBrandCount } from '@/domain/storeHooks';
+import { BrandedPassShield } from '@/illustrations/BrandedPassShield';
+import { resetToExplore } from '@/shell/resetToExplore';
+import type { AlertContext } from '@/ui/alert/alertConfig';
+import { useConfetti } from '@/ui/feedback/confetti';
+import { useModal } from '@/ui/modals/useModal';
+import { SCREEN_WIDTH } from '@/ui/theme';
+import type { PlanOutcomes } from './usePlanPage';
+
+const USUAL_RATE = 20;
+
+/** Tells the member of the plan that they have bought, and closes the modal. */
+export function usePlanOutcomes(closeModal: () => void): PlanOutcomes {
+  const { forceOpenModal } = useModal();
+  const { showConfetti } = useConfetti();
+  const closeAfter = (delay: number) =>
+    setTimeout(() => requestAnimationFrame(() => closeModal()), delay);
+
+  function startExploring(alert: AlertContext) {
+    resetToExplore();
+    closeModal();
+    alert.closeModal();
+  }
+
+  const welcome = (rate: number) =>
+    forceOpenModal('Alert', {
+      title: 'Welcome to Savora Pass',
+      body: `Pay with Savora for ${rate}% back on food & beverage card purchases at ${getExploreableBrandCount()}+ restaurants, bars & cafes.`,
+      icon: <BrandedPassShield width={0.4 * SCREEN_WIDTH} style={styles.shield} />,
+      actions: [{ text: 'Start exploring', style: 'normal', onPress: startExploring }],
+    });
+
+  return {
+    onJoined({ level }) {
+      const isCurrent = sessionGuard();
+      closeAfter(2000);
+      setTimeout(() => isCurrent() && welcome(level.creditBackPercentLabel || USUAL_RATE), 1000);
+      showConfetti();
+    },
+
+    onChanged({ level, message }) {
+      closeAfter(200);
+      const renewal = dateOf(level.billingSchedule.nextDate);
+      if (!renewal) return;
+      const day = DateTime.fromJSDate(renewal).toFormat('LLL d, yyyy');
+      forceOpenModal('Alert', {
+        title: 'Membership Updated',
+        body: message || `Your new renewal date is ${day}`,
+        status: 'success',
+      });
+    },
+  };
+}
+
+const styles = StyleSheet.create({ shield: { marginBottom: 10 } });

@@ -1,0 +1,92 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { StyleSheet } from 'react-native';
+import { colors } from '@/core/colors';
+import { formatCurrency } from '@/core/money';
+import { useGeoLocation } from '@/domain/position/devicePosition';
+import { getAllBrands, getAllLocations } from '@/domain/storeHooks';
+import CheckmarkIcon from '@/illustrations/Checkmark';
+import { INITIAL_MAP, regionAround } from '@/locations/map/mapRegions';
+import type { HomeRoutes, ScreenProps } from '@/shell/routes';
+import { useOpenWallet } from '@/shell/useOpenWallet';
+import { useFeature } from '@/store/features';
+import { useAppConfig } from '@/ui/enterprises/appConfig';
+import { showToast } from '@/ui/feedback/toast';
+import { useModal } from '@/ui/modals/useModal';
+import { useBrandLists } from '../sales/BrandStrips';
+import { CashMarketingScreenNew } from './NewView';
+import { CashMarketingScreenOld } from './OldView';
+import { useCashPurchase } from './useCashPurchase';
+
+/** Sells prepaid cash: the member pays one amount, and gets a larger one to spend. */
+export function CashMarketingScreen({
+  navigation,
+  route,
+}: ScreenProps<HomeRoutes, 'CashMarketing'>) {
+  const { newPrepurchase } = useFeature();
+  const { links } = useAppConfig();
+  const { openModal } = useModal();
+  const openWallet = useOpenWallet();
+  const { currentPosition } = useGeoLocation();
+  const brandLists = useBrandLists(getAllBrands({ appliedMask: ['hideCarousels'] }));
+  const locations = getAllLocations({ filterLoyalty: true, appliedMask: ['hideMap'] });
+
+  const goBack = () => (navigation.canGoBack() ? navigation.goBack() : navigation.replace('_Tabs'));
+  const { cash, creditOptions, purchase } = useCashPurchase({
+    linkedOptions: route.params?.creditOptions,
+    onBought: goBack,
+    onLeft: showAdded,
+  });
+
+  const { refresh } = cash;
+  // What was on sale before stays when this fails.
+  useFocusEffect(useCallback(() => void refresh().catch(() => {}), [refresh]));
+
+  const view = {
+    goBack,
+    brandLists,
+    locations,
+    region: currentPosition ? regionAround(currentPosition, 0.24) : INITIAL_MAP.US,
+    creditOptions,
+    onOpenMap: () =>
+      openModal('Map', {
+        title: 'Savora Pass Locations',
+        filter: 'PASS',
+        navigation,
+      }),
+  };
+
+  if (!newPrepurchase.active)
+    return (
+      <CashMarketingScreenOld
+        {...view}
+        openTopUpModal={(selectedOption) =>
+          openModal('TopUp', { options: creditOptions, selectedOption })
+        }
+      />
+    );
+
+  return (
+    <CashMarketingScreenNew
+      {...view}
+      openTopUpModal={purchase}
+      openTermsLink={links.terms.open}
+      paymentMethod={cash.paymentMethod}
+      setPaymentMethod={cash.setPaymentMethod}
+      selectedOption={creditOptions.find(({ id }) => id === cash.option?.id)}
+      setOption={cash.setOption}
+      isLocked={cash.isLocked}
+      balance={formatCurrency(cash.balance)}
+      onOpenWallet={() => openWallet()}
+    />
+  );
+}
+
+const showAdded = () =>
+  showToast('Savora Cash added to wallet', {
+    variant: 'light',
+    dismissible: true,
+    icon: <CheckmarkIcon stroke="white" fill={colors.darkGreen} style={styles.tick} />,
+  });
+
+const styles = StyleSheet.create({ tick: { marginRight: 10 } });

@@ -1,0 +1,53 @@
+import { useActiveMarketingCampaign } from '@/funds/cash/marketingPromos';
+import { useCash } from '@/funds/cash/useCash';
+import { useCardCorrection } from '@/funds/purchase/useCardCorrection';
+import { afterSuccess } from '@/funds/runner/afterSuccess';
+import type { CreditOption } from '@/store/records/cash';
+import { useAlert } from '@/ui/alert/useAlert';
+import type { ModalEntry } from '@/ui/modals/modalManager';
+import { useModal } from '@/ui/modals/useModal';
+
+type CashPurchase = {
+  /** A link's, in place of those on sale. */
+  linkedOptions?: CreditOption[];
+  /** Leaves the screen. */
+  onBought(): void;
+  /** Tells the member, once the screen has gone. */
+  onLeft(): void;
+};
+
+const nextFrame = () => new Promise((resolve) => requestAnimationFrame(resolve));
+
+/** The member's choice of an amount and a card, and the purchase behind its wait. */
+export function useCashPurchase({ linkedOptions, onBought, onLeft }: CashPurchase) {
+  const linked = linkedOptions?.length ? linkedOptions : undefined;
+  const cash = useCash({ options: linked });
+  const campaignName = useActiveMarketingCampaign();
+  const { forceOpenModal } = useModal();
+  const { withError } = useAlert();
+  const onCardNeedsUpdating = useCardCorrection(cash.setPaymentMethod);
+
+  async function purchase() {
+    let wait: ModalEntry | undefined;
+    function onSending() {
+      wait = forceOpenModal('RedeemingModal', {
+        title: 'Confirming Purchase',
+        description: 'Applying Savora Cash to your balance.\nThis may take a moment',
+      });
+    }
+    const endWait = () => wait?.close();
+
+    try {
+      const steps = { campaignName, onSending, onCardNeedsUpdating };
+      if (await cash.purchaseCreditOption(cash.paymentMethod, steps))
+        await afterSuccess(onBought, nextFrame, () => cash.setOption(undefined), endWait, onLeft);
+      else endWait();
+    } catch (failure) {
+      endWait();
+      await nextFrame();
+      withError(failure);
+    }
+  }
+
+  return { cash, creditOptions: linked ?? cash.options, purchase };
+}
