@@ -77,7 +77,7 @@ test('plans and credit are on sale', async () => {
   const { subscriptionLevels, creditOptions, onboardingCreditOptions, giftOptions } =
     await getCashCache();
   expect(subscriptionLevels?.map(({ amountToCharge }) => amountToCharge)).toEqual([
-    9.99, 24.99, 9.99,
+    9.99, 24.99, 9.99, 99.9,
   ]);
   expect(creditOptions?.map(({ payAmount }) => payAmount)).toEqual([50, 100, 250, 500]);
   expect([onboardingCreditOptions, giftOptions].map((options) => options?.length)).toEqual([2, 2]);

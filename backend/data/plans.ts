@@ -90,7 +90,7 @@ export const levels = {
 
 export const levelsOnSale: SubscriptionLevelsReply = {
   welcome_level: levels.pass,
-  subscription_levels: [levels.pass, levels.plus, levels.checkout, levels.yearly],
+  subscription_levels: Object.values(levels),
 };
 
 /** A member's own plan at one of the levels. */

@@ -1,8 +1,10 @@
 import { isDeepStrictEqual } from 'node:util';
 import { afterAll, expect, test, vi } from 'vitest';
 import { billRoad } from './billRoad';
+import { cashRoad } from './cashRoad';
 import { moneyRun, type Story } from './moneyRun';
 import { orderRoad } from './orderRoad';
+import { planRoad } from './planRoad';
 
 const COUNT = Number(process.env.PAYMENTS ?? 1000);
 const SEED = process.env.SEED ?? 'dinner';
@@ -25,7 +27,7 @@ const faults: Record<string, (story: Story) => boolean> = {
 afterAll(() => void vi.useRealTimers());
 
 test(`money moves once in ${COUNT} payments on a bad network`, { timeout: 600_000 }, async () => {
-  const stories = await moneyRun(SEED, COUNT, [billRoad, orderRoad]);
+  const stories = await moneyRun(SEED, COUNT, [billRoad, orderRoad, cashRoad, planRoad]);
   const share = (fits: (story: Story) => boolean) => stories.filter(fits).length / COUNT;
 
   for (const [fault, shows] of Object.entries(faults))

@@ -14,7 +14,7 @@ export type Story = {
   name: string;
   /** What the page showed at each press. */
   seen: Cost[];
-  /** With the id of its record in the history. */
+  /** With the id of its record in the history. A plan leaves none, and has its charge's number. */
   booked: { id: number; cost: Cost }[];
   /** The ids that success screens showed. */
   told: number[];
@@ -28,6 +28,7 @@ const BOOKING_TIME = 15_000;
 /** After so many presses the network is good again, and the bank takes every card. */
 const BAD_PRESSES = 4;
 const MOST_PRESSES = 8;
+const NO_BOOKING = -1;
 
 const balanceOf = ({ wallet }: Member) =>
   wallet.accounts.reduce((sum, { balance }) => sum + cents(balance), cents(wallet.cash_balance));
@@ -54,12 +55,13 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     const before = { records: history.length, charges: charges.length, balance: balanceOf(member) };
     const reply = await server.request(address, options);
     const story = stories.at(-1);
-    if (!sending || !story || history.length === before.records) return reply;
-
     const charge = charges[before.charges];
+    const record = history.length > before.records ? history[0] : undefined;
+    if (!sending || !story || !(record || charge)) return reply;
+
     const balance = before.balance - balanceOf(member);
     const cost = { balance, card: charge?.cents ?? 0, cardId: charge?.cardId };
-    story.booked.push({ id: Number(history[0]?.id), cost });
+    story.booked.push({ id: Number(record?.id ?? charges.length), cost });
     const { hasKey, endedAt = Date.now() } = sending;
     story.wasBookedTooLate ||= !hasKey && Date.now() - endedAt > BOOKING_TIME;
     return reply;
@@ -89,12 +91,20 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     const opening = errand.open(app);
     // Loading a page's code takes real time.
     await vi.dynamicImportSettled();
-    return network.finish(opening);
+    const page = await network.finish(opening);
+    // The page is drawn with the member's first choices.
+    await network.pass(0);
+    return page;
   }
 
   async function run(errand: Errand, story: Story) {
-    const look = () => story.told.push(...app.dismissModals());
     let page = await open(errand);
+    function look() {
+      story.told.push(...app.dismissModals());
+      const [booking] = story.booked;
+      while (story.told.length < (page?.plainSuccesses?.() ?? 0))
+        story.told.push(booking?.id ?? NO_BOOKING);
+    }
 
     for (let presses = 0; page && !page.isGone() && presses < MOST_PRESSES; presses += 1) {
       const isBad = presses < BAD_PRESSES;

@@ -1,6 +1,6 @@
 import type { CreditOption } from '@/store/records/cash';
 
-export const roundDownToNearestFive = (amount: number) => Math.floor(amount / 5) * 5;
+const roundDownToNearestFive = (amount: number) => Math.floor(amount / 5) * 5;
 
 /** The last option is the largest. The headline never promises more than that brings. */
 export const headlineBonus = (options: Pick<CreditOption, 'bonusAmount'>[]) =>
