@@ -33,6 +33,9 @@ const NO_BOOKING = -1;
 const balanceOf = ({ wallet }: Member) =>
   wallet.accounts.reduce((sum, { balance }) => sum + cents(balance), cents(wallet.cash_balance));
 
+/** The stand-in that React was given would make the modules that load next expect a browser. */
+const hideWindow = () => vi.stubGlobal('window', undefined);
+
 export async function moneyRun(seed: string, count: number, roads: Road[]): Promise<Story[]> {
   const random = createRandom(seed);
   lastingStorage();
@@ -70,8 +73,7 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
   async function startApp() {
     network.cutOffApp();
     vi.resetModules();
-    // The stand-in that React was given would make the app's modules expect a browser.
-    vi.stubGlobal('window', undefined);
+    hideWindow();
     const started = (await import('./runningApp')).startApp(member);
     await network.finish(started.refresh());
     return started;
@@ -88,6 +90,7 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
 
   async function open(errand: Errand) {
     await network.finish(app.refresh());
+    hideWindow();
     const opening = errand.open(app);
     // Loading a page's code takes real time.
     await vi.dynamicImportSettled();

@@ -159,6 +159,8 @@ export const home: Rows<HomeRoutes> = {
     },
     {
       member: 'dan',
+      // The alert of his tab would lie over the screen.
+      state: { members: { dan: { tabs: [] } } },
       shows: 'Update Billing Info',
       steps: [{ see: 'Unable to charge credit card' }],
     },

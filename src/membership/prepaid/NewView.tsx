@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/core/colors';
 import { useTracking } from '@/core/events/tracking';
@@ -6,16 +7,16 @@ import type { CreditOption } from '@/store/records/cash';
 import { ArrowBackButton } from '@/ui/buttons/BackButton';
 import { WalletCardsIcon } from '@/ui/icons';
 import { AppLogo } from '@/ui/icons/AppLogo';
-import { ScrollingSafeArea } from '@/ui/layout/safeArea';
+import { ScrollingSafeArea, type ScrollView } from '@/ui/layout/safeArea';
 import { Touchable } from '@/ui/Touchable';
-import { fonts, spacing, useTheme } from '@/ui/theme';
+import { fonts, SCREEN_HEIGHT, spacing, useTheme } from '@/ui/theme';
 import { ResponsiveSize } from '@/ui/theme/responsive';
 import { useScreenFocusTracking } from '@/ui/tracking';
 import { InfoText, Label, SectionTitle } from '@/ui/typography';
 import { BrandStrips } from '../sales/BrandStrips';
 import { headlineBonus } from './headlineBonus';
 import { OfferBlock } from './OfferBlock';
-import { PaymentPanel, type PaymentProps } from './PaymentPanel';
+import { PANEL_HEIGHT, PaymentPanel, type PaymentProps } from './PaymentPanel';
 import { MiniMap, PageTitle } from './pageParts';
 import { CreditRadioOptions } from './TopUpButtons';
 import { usePromoBanner } from './usePromoBanner';
@@ -37,9 +38,21 @@ export function CashMarketingScreenNew(props: NewViewProps) {
   const campaign_name = useActiveMarketingCampaign() || 'none';
   useScreenFocusTracking('visit_app_prepurchase_screen', { eventProperties: { campaign_name } });
 
+  const page = useRef<ScrollView>(null);
+  const list = useRef({ y: 0, height: 0 });
+
+  /** On a short screen the panel would cover the amount that it is about to charge. */
+  function keepInSight(option: CreditOption) {
+    const share = (creditOptions.indexOf(option) + 1) / creditOptions.length;
+    const lowerEdge = insets.top + list.current.y + share * list.current.height;
+    const y = lowerEdge + PANEL_HEIGHT - SCREEN_HEIGHT;
+    if (y > 0) page.current?.scrollTo({ y });
+  }
+
   function choose(option: CreditOption) {
     if (props.isLocked) return;
     props.setOption(option);
+    keepInSight(option);
     log('click_app_prepurchase_option', {
       prepurchase_credit_amt: option.creditAmount,
       prepurchase_bonus_percent: option.bonus,
@@ -51,7 +64,7 @@ export function CashMarketingScreenNew(props: NewViewProps) {
   const paddingBottom = insets.bottom + (selectedOption ? 240 : 64);
   return (
     <View style={styles.screen}>
-      <ScrollingSafeArea contentContainerStyle={[styles.page, { paddingBottom }]}>
+      <ScrollingSafeArea ref={page} contentContainerStyle={[styles.page, { paddingBottom }]}>
         <View style={styles.header}>
           <ArrowBackButton onPress={props.goBack} />
           <BalancePill balance={props.balance} onPress={props.onOpenWallet} />
@@ -59,11 +72,18 @@ export function CashMarketingScreenNew(props: NewViewProps) {
         <AppLogo width={90} height={60} />
         <PageTitle mt={14}>{'Load your wallet\nGet a bigger bonus'}</PageTitle>
         <PromoPill />
-        <CreditRadioOptions
-          creditOptions={creditOptions}
-          selectedOptionId={selectedOption?.id}
-          onOptionPress={choose}
-        />
+        <View
+          onLayout={({ nativeEvent }) => {
+            list.current = nativeEvent.layout;
+          }}
+          style={styles.options}
+        >
+          <CreditRadioOptions
+            creditOptions={creditOptions}
+            selectedOptionId={selectedOption?.id}
+            onOptionPress={choose}
+          />
+        </View>
         <SectionTitle center accessibilityRole="header" style={styles.places}>
           {'Spend Savora Cash at thousands of top\nrated restaurants, bars and cafes'}
         </SectionTitle>
@@ -127,6 +147,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 20,
   },
+  options: { width: '100%' },
   bold: { fontFamily: fonts.bold },
   promo: {
     marginTop: 12,

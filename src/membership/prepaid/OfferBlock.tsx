@@ -57,13 +57,15 @@ const OfferItem = (item: { icon: ReactNode; title: string; description: string }
     <View style={styles.icon}>{item.icon}</View>
     <View style={styles.texts}>
       <Heading>{item.title}</Heading>
-      <InfoText color="secondaryTextColor">{item.description}</InfoText>
+      <InfoText color="secondaryTextColor" style={styles.description}>
+        {item.description}
+      </InfoText>
     </View>
   </View>
 );
 
 const styles = StyleSheet.create({
-  block: { paddingTop: 8, paddingBottom: 72 },
+  block: { paddingTop: 8, paddingBottom: 104 },
   item: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -72,5 +74,6 @@ const styles = StyleSheet.create({
     marginHorizontal: 32,
   },
   icon: { width: 34, alignItems: 'center' },
-  texts: { flex: 1, gap: 6 },
+  texts: { flex: 1, gap: 4 },
+  description: { lineHeight: 18 },
 });

@@ -20,6 +20,9 @@ export type PaymentProps = {
   isLocked: boolean;
 };
 
+/** With its button, and its list of cards closed. */
+export const PANEL_HEIGHT = 320;
+
 /** The card, the terms and the button, over the lower edge of the page. */
 export function PaymentPanel(props: PaymentProps & { onPurchase: () => unknown }) {
   const { type, tileColor, separatorColor } = useTheme();

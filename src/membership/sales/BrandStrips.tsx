@@ -8,13 +8,11 @@ export type BrandLists = [first: Brand[], second: Brand[]];
 const TILES = 12;
 const tile = { tileWidth: 92, tileHeight: 92, tileMargin: 12, tileRadius: 16 };
 
-/** The brands of the two strips. They stay as they were when the screen opened. */
+/** The brands of the two strips: those of the first catalog, which a link may be ahead of. */
 export function useBrandLists(brands: Brand[]): BrandLists {
-  const [lists] = useState<BrandLists>(() => [
-    brands.slice(0, TILES),
-    brands.slice(TILES, 2 * TILES),
-  ]);
-  return lists;
+  const [first, setFirst] = useState(brands);
+  if (first.length === 0 && brands.length > 0) setFirst(brands);
+  return [first.slice(0, TILES), first.slice(TILES, 2 * TILES)];
 }
 
 /** Two strips of restaurants that drift past each other. */

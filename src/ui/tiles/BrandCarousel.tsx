@@ -11,6 +11,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { colors } from '@/core/colors';
 import type { Brand } from '@/domain/entities';
 import { Image } from '../Image';
 import { fonts, SCREEN_WIDTH } from '../theme';
@@ -163,7 +164,8 @@ const styles = StyleSheet.create({
   strip: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 2.5 },
   inverted: { flexDirection: 'row-reverse' },
   centered: { justifyContent: 'center' },
-  tile: { flexShrink: 0, overflow: 'hidden' },
+  // The white name of a brand without a picture needs a dark ground.
+  tile: { flexShrink: 0, overflow: 'hidden', backgroundColor: colors.mediumDarkGrey },
   shade: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
