@@ -6,7 +6,7 @@ test.use({
   geolocation: { latitude: 40.73, longitude: -73.99 },
 });
 
-const PLAN = '?link=savora://purchase/subscription';
+const PLAN = 'savora://purchase/subscription';
 const CASH = '?link=savora://pass';
 const newLook = { enable_new_prepurchase: true };
 
@@ -31,7 +31,7 @@ test('a member without a plan joins, once, after a card was declined', async ({
 }) => {
   const ledger = { cardRefusals: { 1010: 'cc_declined' } };
   await backend.change({ members: { ana: { wallet: { subscription: null }, ledger } } });
-  await openAs('ana', PLAN);
+  await openAs('ana', `?link=${PLAN}`);
   await button(page, 'Continue').click();
   const join = button(page, 'Join Savora Pass');
   await expect(radio(page, '1 Month Free Trial')).toBeChecked();
@@ -58,10 +58,12 @@ test('a member changes the plan’s card and level, and cancels it', async ({
   backend,
   openAs,
 }) => {
-  const [own] = (await booksOf(backend, 'cleo')).cards;
-  const [, work] = (await booksOf(backend, 'ana')).cards;
-  await backend.change({ members: { cleo: { cards: [own, work] } } });
-  await openAs('cleo', PLAN);
+  const subscription = { ...(await booksOf(backend, 'cleo')).subscription, stripe_source_id: 1010 };
+  await backend.change({ members: { ana: { wallet: { subscription } } } });
+  await openAs('ana');
+  // The link leads by the plan, which comes with the balance.
+  await expect(page.getByText('$154.10')).toBeVisible();
+  await page.evaluate((link) => postMessage({ link }), PLAN);
   await chooseCard(page, 'Work *4444');
   await button(page, 'Change Card').click();
   await expect(page.getByRole('combobox')).toHaveAccessibleName('Payment Method, Work *4444');
@@ -87,7 +89,7 @@ test('a member changes the plan’s card and level, and cancels it', async ({
   await button(page, 'Done, close modal').click();
   await cancel();
   await expect(page.getByRole('tab', { name: 'Search' })).toHaveAttribute('aria-selected', 'true');
-  expect(await booksOf(backend, 'cleo')).toMatchObject({
+  expect(await booksOf(backend, 'ana')).toMatchObject({
     subscription: { subscription_level_id: 5, status: 'canceling' },
     charges: [{ cardId: 1011, cents: 9990 }],
   });
@@ -107,13 +109,14 @@ for (const [fault, zip, cardRefusals] of [
     await backend.change({ members: { ana: { cards, flags: newLook, ledger: { cardRefusals } } } });
     await openAs('ana', CASH);
     await expect(button(page, 'Open Wallet')).toHaveText('$84.50');
-    await expect(page.getByText(/^ENDS IN \d DAYS$/)).toBeVisible();
+    const title = page.getByRole('heading', { name: 'Get a bigger bonus' });
+    await expect(title.locator('..')).toContainText(/ENDS IN \d DAYS/);
     await radio(page, 'Pay $100').click();
     await chooseCard(page, 'Work *4444');
     await button(page, 'Purchase').click();
 
     if (zip) await button(page, 'Done, close modal').click();
-    await page.getByLabel(/zip/i).fill('10001');
+    await page.getByLabel('Zip Code').fill('10001');
     await button(page, 'Update Card').click();
     await expect(page.getByTestId('TopUpModal')).toBeHidden();
 
