@@ -51,12 +51,14 @@ export const ExploreSheet = memo(function ExploreSheet({ ref, ...props }: Explor
   useImperativeHandle(ref, () => handle, [handle]);
   useReopening(handle, animatedIndex);
 
-  const headerMargin = searchConfig.guide
+  const bottomSheetMarginTop = searchConfig.guide
     ? Math.max(insets.top, GUIDE_BAR_TOP)
     : Math.max(FILTER_BAR_HEIGHT + SEARCH_BAR_HEIGHT + insets.top, filterBarHeight) + 10;
   const belowHeader = useAnimatedStyle(() => ({
     transform: [
-      { translateY: interpolate(animatedIndex.get(), [1.5, 2], [0, headerMargin], 'clamp') },
+      {
+        translateY: interpolate(animatedIndex.get(), [1.5, 2], [0, bottomSheetMarginTop], 'clamp'),
+      },
     ],
   }));
 
@@ -100,7 +102,7 @@ export const ExploreSheet = memo(function ExploreSheet({ ref, ...props }: Explor
         <Animated.View style={[styles.content, belowHeader]}>
           <ResultList
             {...props}
-            {...{ position, listStamp, headerMargin }}
+            {...{ position, listStamp, bottomSheetMarginTop }}
             listRef={list}
             onHandlePress={() =>
               handle.snapToIndex(animatedIndex.get() > 0 ? SHEET.lowest : SHEET.half)

@@ -26,7 +26,7 @@ type ResultListProps = ExploreSheetProps & {
   /** Another one starts the list anew. */
   listStamp: number;
   /** So far the list is moved down when the sheet is at the top. */
-  headerMargin: number;
+  bottomSheetMarginTop: number;
   onHandlePress(): void;
 };
 
@@ -136,7 +136,9 @@ export function ResultList(props: ResultListProps) {
       // Another order is another list: it stays at its top, and doesn't follow its former first row.
       maintainVisibleContentPosition={{ disabled: true }}
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={{ paddingBottom: props.headerMargin + spacing.screenPadding + 80 }}
+      contentContainerStyle={{
+        paddingBottom: props.bottomSheetMarginTop + spacing.screenPadding + 80,
+      }}
     />
   );
 }
