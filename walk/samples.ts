@@ -3,6 +3,8 @@ import { selectBrand, selectBrandGroup, selectPosHelps } from '@/domain/selector
 import { selectOffers } from '@/domain/wallet/offerSelectors';
 import { fetchAllCreditCards } from '@/funds/cards/savedCards';
 import { prefetchRewards } from '@/funds/offers/rewardsQuery';
+import { type GiftWishes, giveCash } from '@/funds/purchase/cashGifts';
+import { redeemGift } from '@/gifting/giftClaims';
 import { getReferrals, REFERRALS_QUERY } from '@/gifting/referrals/referralsQuery';
 import { getUserHistory } from '@/payment/history/historyRecords';
 import type { Transaction } from '@/store/records/transaction';
@@ -40,6 +42,12 @@ export const samples = {
   tell: (text: string) => showToast(text),
 
   card: async () => found((await fetchAllCreditCards())?.[0], 'card'),
+
+  /** Gives $20 of the member's cash away. */
+  gift: async (wishes: Partial<GiftWishes> = {}) =>
+    found(await giveCash({ recipient: 'Sam', message: '', ...wishes }, 20), 'gift'),
+
+  claimedGift: redeemGift,
 
   /** Fetches the member's referral link, which no screen has asked for yet. */
   referrals: () => queryClient.fetchQuery(persistedQuery(REFERRALS_QUERY, getReferrals)),

@@ -2,9 +2,12 @@ import { isDeepStrictEqual } from 'node:util';
 import { afterAll, expect, test, vi } from 'vitest';
 import { billRoad } from './billRoad';
 import { cashRoad } from './cashRoad';
+import { giftRoad } from './giftRoad';
 import { moneyRun, type Story } from './moneyRun';
 import { orderRoad } from './orderRoad';
 import { planRoad } from './planRoad';
+
+vi.mock('@/shell/sharing', () => ({ share: async () => true }));
 
 const COUNT = Number(process.env.PAYMENTS ?? 1000);
 const SEED = process.env.SEED ?? 'dinner';
@@ -27,7 +30,7 @@ const faults: Record<string, (story: Story) => boolean> = {
 afterAll(() => void vi.useRealTimers());
 
 test(`money moves once in ${COUNT} payments on a bad network`, { timeout: 600_000 }, async () => {
-  const stories = await moneyRun(SEED, COUNT, [billRoad, orderRoad, cashRoad, planRoad]);
+  const stories = await moneyRun(SEED, COUNT, [billRoad, orderRoad, cashRoad, planRoad, giftRoad]);
   const share = (fits: (story: Story) => boolean) => stories.filter(fits).length / COUNT;
 
   for (const [fault, shows] of Object.entries(faults))

@@ -14,7 +14,7 @@ export type Story = {
   name: string;
   /** What the page showed at each press. */
   seen: Cost[];
-  /** With the id of its record in the history. A plan leaves none, and has its charge's number. */
+  /** With the id of its gift, or of its record in the history. A plan has its charge's number. */
   booked: { id: number; cost: Cost }[];
   /** The ids that success screens showed. */
   told: number[];
@@ -64,7 +64,7 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
 
     const balance = before.balance - balanceOf(member);
     const cost = { balance, card: charge?.cents ?? 0, cardId: charge?.cardId };
-    story.booked.push({ id: Number(record?.id ?? charges.length), cost });
+    story.booked.push({ id: Number(record?.gift?.id ?? record?.id ?? charges.length), cost });
     const { hasKey, endedAt = Date.now() } = sending;
     story.wasBookedTooLate ||= !hasKey && Date.now() - endedAt > BOOKING_TIME;
     return reply;

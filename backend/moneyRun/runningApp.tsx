@@ -7,6 +7,7 @@ import { queryClient } from '@/core/queryCache';
 import { startHeartbeat } from '@/domain/heartbeat';
 import { transformUser } from '@/domain/member/userRecord';
 import { fetchAllCreditCards } from '@/funds/cards/savedCards';
+import type { Gift } from '@/funds/cash/gift';
 import { restoreCheckout } from '@/payment/transaction/restore/restoreCheckout';
 import { store } from '@/store/store';
 import { setUser } from '@/store/userSlice';
@@ -17,7 +18,7 @@ import type { Member } from '../data/members';
 
 export type RunningApp = ReturnType<typeof startApp>;
 
-const names: ModalName[] = ['Alert', 'Pay', 'PaySuccess', 'RedeemingModal'];
+const names: ModalName[] = ['Alert', 'GiftCreated', 'Pay', 'PaySuccess', 'RedeemingModal'];
 const registry = Object.fromEntries(names.map((name) => [name, () => null]));
 
 export function startApp({ user }: Member) {
@@ -30,14 +31,15 @@ export function startApp({ user }: Member) {
     refresh: () => Promise.all([startHeartbeat({ forceStale: true }), fetchAllCreditCards()]),
     restore: () => restoreCheckout(modals),
 
-    /** The member closes what is open. Gives the ids of the records whose success has shown. */
+    /** The member closes what is open. Gives the ids of the records and gifts whose success has shown. */
     dismissModals(): number[] {
       const open = modals.getOpenModals();
       if (modals.isOpen('RedeemingModal')) throw new Error('The wait has not ended');
       for (const entry of open) entry.close();
-      return open.flatMap(({ type, props }) =>
-        type === 'PaySuccess' ? Number(props.transactionId) : [],
-      );
+      return open.flatMap(({ type, props }) => {
+        if (type === 'GiftCreated') return (props.gift as Gift).id;
+        return type === 'PaySuccess' ? Number(props.transactionId) : [];
+      });
     },
 
     /** Runs a page's hook. React draws it whenever it likes, as on a phone. */

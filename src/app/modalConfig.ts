@@ -13,9 +13,13 @@ import { RatingFilterModal } from '@/explore/filters/sheets/RatingFilterModal';
 import { SlideUpFilterModal } from '@/explore/filters/sheets/SlideUpFilterModal';
 import { SortFilterModal } from '@/explore/filters/sheets/SortFilterModal';
 import { AddCardModal } from '@/funds/cards/addCard/AddCardModal';
+import { GiftCreatedModal } from '@/gifting/delivery/GiftCreatedModal';
+import { GiftRedeemSuccessModal } from '@/gifting/delivery/GiftRedeemSuccessModal';
 import { ReferralListModal } from '@/gifting/referrals/ReferralListModal';
 import { ReferralPromptAlert } from '@/gifting/referrals/ReferralPromptAlert';
 import { ScanReferralAlert } from '@/gifting/referrals/ScanReferralAlert';
+import { SendGiftModal } from '@/gifting/send/SendGiftModal';
+import { CashRedeemConfirm } from '@/gifting/tab/CashRedeemConfirm';
 import { MapModal } from '@/locations/map/modal/MapModal';
 import { ManageSubscriptionModal } from '@/membership/plan/manage/ManageSubscriptionModal';
 import { MembershipInfoModal } from '@/membership/plan/welcome/MembershipInfoModal';
@@ -71,13 +75,13 @@ export const ModalConfig: ModalRegistry = {
     return TopUpModal;
   },
   get SendGift() {
-    return ComingModal;
+    return SendGiftModal;
   },
   get GiftRedeemSuccess() {
-    return ComingModal;
+    return GiftRedeemSuccessModal;
   },
   get GiftCreated() {
-    return ComingModal;
+    return GiftCreatedModal;
   },
   get AddCard() {
     return AddCardModal;
@@ -101,7 +105,7 @@ export const ModalConfig: ModalRegistry = {
     return ReservationModal;
   },
   get CashRedeemConfirm() {
-    return ComingModal;
+    return CashRedeemConfirm;
   },
   get Menu() {
     return MenuModal;

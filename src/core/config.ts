@@ -26,6 +26,7 @@ export const config: Configuration = {
   SUPPORT_EMAIL: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@savora.example',
   WEBSITE: process.env.EXPO_PUBLIC_WEBSITE || 'https://www.savora.example',
   POLICIES_PAGE: process.env.EXPO_PUBLIC_POLICIES_PAGE || 'https://www.savora.example/policies',
+  PARTNER_SITE: process.env.EXPO_PUBLIC_PARTNER_SITE || 'https://www.savora.example/restaurants',
   DOCUMENT_VIEWER: process.env.EXPO_PUBLIC_DOCUMENT_VIEWER || 'https://docs.google.com/viewer',
   POS_SHORT_LINK_PREFIX:
     process.env.EXPO_PUBLIC_POS_SHORT_LINK_PREFIX || 'https://short.register.example/',

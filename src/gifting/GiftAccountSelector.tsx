@@ -10,9 +10,10 @@ import { Touchable } from '@/ui/Touchable';
 import { useTheme } from '@/ui/theme';
 import { ResponsiveSize } from '@/ui/theme/responsive';
 import { BaseText, Heading } from '@/ui/typography';
+import type { GiftType } from './send/giftPages';
 
 type GiftSource = {
-  giftType?: 'purchase' | 'existing';
+  giftType?: GiftType;
   account?: HouseAccount;
   group?: BrandGroup | CashGroup;
 };

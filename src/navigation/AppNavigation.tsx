@@ -10,6 +10,10 @@ import {
 } from '@/account/drawer/Drawer';
 import { resetAppState } from '@/domain/heartbeat';
 import { useUser } from '@/domain/member/useUser';
+import { PartnerRecommendScreen } from '@/gifting/referrals/PartnerRecommendScreen';
+import { ReferralsBadge } from '@/gifting/referrals/ReferralsBadge';
+import { ReferralsScreen } from '@/gifting/referrals/ReferralsScreen';
+import { useReferralDetails } from '@/gifting/referrals/referralDetails';
 import { device } from '@/platform/system/device';
 import type { DrawerRoutes } from '@/shell/routes';
 import { useFeature } from '@/store/features';
@@ -59,6 +63,7 @@ export function AppNavigation() {
 function SignedInApp() {
   const { statusBarStyle } = useTheme();
   const { referrals } = useFeature();
+  const { tagLine } = useReferralDetails();
   return (
     <>
       <StatusBar barStyle={statusBarStyle} translucent />
@@ -89,14 +94,14 @@ function SignedInApp() {
         />
         <Drawer.Screen
           name="PartnerRecommend"
-          getComponent={() => ComingScreen}
+          getComponent={() => PartnerRecommendScreen}
           options={getDrawerProps('Recommend a Restaurant', ShopIcon)}
         />
         {referrals.active && (
           <Drawer.Screen
             name="Referrals"
-            getComponent={() => ComingScreen}
-            options={getDrawerProps('Refer a Friend', GiftIcon)}
+            getComponent={() => ReferralsScreen}
+            options={getDrawerProps(tagLine, GiftIcon, ReferralsBadge)}
           />
         )}
         <Drawer.Screen

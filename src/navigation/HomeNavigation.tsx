@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { ReportIssueScreen } from '@/account/help/ReportIssue';
+import { ReferralsScreen } from '@/gifting/referrals/ReferralsScreen';
 import { SubscriptionSettings } from '@/membership/plan/settings/SubscriptionSettings';
 import { CashMarketingScreen } from '@/membership/prepaid/CashMarketingScreen';
 import { PassMarketingScreen } from '@/membership/sales/PassMarketingScreen';
@@ -39,7 +40,7 @@ export const HomeNavigation = () => (
       <Stack.Screen name="PassMarketing" getComponent={() => PassMarketingScreen} />
       <Stack.Screen name="CashMarketing" getComponent={() => CashMarketingScreen} />
       <Stack.Screen name="UniversalSettings" getComponent={() => SubscriptionSettings} />
-      <Stack.Screen name="Referrals" getComponent={() => ComingScreen} />
+      <Stack.Screen name="Referrals" getComponent={() => ReferralsScreen} />
       <Stack.Screen name="UniversalFAQs" getComponent={() => UniversalFAQs} />
       <Stack.Screen name="GiftingFAQ" getComponent={() => ComingScreen} />
       <Stack.Screen name="HouseAccounts" getComponent={() => HouseAccounts} />

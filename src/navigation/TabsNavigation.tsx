@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import { ExploreScreen } from '@/explore/ExploreScreen';
 import { ExploreSearchModal } from '@/explore/header/search/ExploreSearchModal';
 import { MapExploreScreen } from '@/explore/MapExploreScreen';
+import { GiftingScreen } from '@/gifting/tab/GiftingScreen';
 import { PromotionsListener } from '@/membership/plan/welcome/PromotionsListener';
 import { BookingAssistant } from '@/navigation/prompts/bookingAssistantListener';
 import { WelcomeBackListener } from '@/navigation/prompts/welcomeBackTrigger';
@@ -13,7 +14,6 @@ import type { TabRoutes } from '@/shell/routes';
 import { type Features, useFeature } from '@/store/features';
 import { QuietBoundary } from '@/ui/feedback/QuietBoundary';
 import { HistoryScreen } from '@/wallet/history/HistoryScreen';
-import { ComingScreen } from './ComingScreen';
 import { droppedWhenHidden, pausedWhenHidden } from './hiddenScreens';
 import { NavigatorTabBar } from './NavigatorTabBar';
 import { tabOptions } from './screenOptions';
@@ -73,7 +73,7 @@ const screens: Record<TabName, (features: Features) => ComponentType> = {
   Discovery: () => WalletStack,
   Wallet: () => WalletStack,
   Rewards: () => RewardsScreen,
-  Gifting: () => ComingScreen,
+  Gifting: () => GiftingScreen,
   History: () => HistoryScreen,
   Explore: ({ mapExplore }) => (mapExplore.active ? MapExploreScreen : ExploreScreen),
   ExploreSearch: () => ExploreSearchModal,

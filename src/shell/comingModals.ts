@@ -1,7 +1,4 @@
-import type { Brand, BrandGroup } from '@/domain/entities';
-
-/** A record that its own subject will describe. */
-type ComingRecord = object;
+export {};
 
 /**
  * Modals of subjects that are still to come. Each moves to its subject with the first file there,
@@ -10,19 +7,7 @@ type ComingRecord = object;
 declare module '@/ui/modals' {
   interface ModalParams {
     // Gifting
-    SendGift: {
-      giftCode?: string;
-      /** The key of an account in the wallet, or "cash". */
-      houseAccount?: string;
-      group?: BrandGroup;
-      brand?: Brand;
-      initialGiftType?: 'purchase' | 'existing';
-      allowTypeSelection?: boolean;
-    };
-    GiftRedeemSuccess: { gift: ComingRecord };
-    GiftCreated: { gift: ComingRecord; giftType?: 'purchase' | 'existing' };
     GiftingFAQ: object;
-    CashRedeemConfirm: { group: BrandGroup; balance: string; onConfirm: () => void };
     ReferralFAQ: object;
 
     // Account and help

@@ -1,17 +1,66 @@
 import type { ModalRows } from '../row';
 
 export const gifting = {
-  SendGift: { shows: 'Share your balance, or buy a gift.' },
+  SendGift: [
+    {
+      shows: 'Purchase a gift',
+      steps: [
+        { press: 'Pay $100' },
+        { see: 'How would you like to use your' },
+        { press: 'Other' },
+        { see: 'You can choose the messaging app' },
+        { press: 'Email' },
+        { see: 'Date to send' },
+      ],
+    },
+    {
+      params: () => ({ initialGiftType: 'existing' }),
+      shows: 'Gift from your existing balances',
+      steps: [
+        { press: 'Osteria Lucia' },
+        { press: 'Send later' },
+        { press: 'Date' },
+        { press: 'Confirm' },
+        { see: 'Gift your balance' },
+      ],
+    },
+    { member: 'hugo', shows: 'Gift an individual House Account' },
+    { member: 'jack', shows: 'Recipient Name' },
+  ],
 
-  GiftRedeemSuccess: { params: () => ({ gift: {} }), shows: 'What you have received.' },
+  GiftRedeemSuccess: {
+    member: 'cleo',
+    params: async (sample) => ({ gift: await sample.claimedGift('GIFTFOR-YOU1-0008016') }),
+    shows: 'You’re loaded!',
+  },
 
-  GiftCreated: { params: () => ({ gift: {} }), shows: 'Share your gift.' },
+  GiftCreated: [
+    {
+      params: async (sample) => ({ gift: await sample.gift() }),
+      shows: 'ONE LAST STEP',
+      steps: [{ press: 'Send gift' }, { see: 'Your gift has been created.' }],
+    },
+    {
+      params: async (sample) => ({
+        gift: await sample.gift({
+          deliveryType: 'email',
+          email: 'sam@example.com',
+          message: 'Happy birthday!',
+        }),
+      }),
+      shows: 'Your gift has been sent',
+    },
+  ],
 
   GiftingFAQ: { shows: 'Answers on gifts.' },
 
   CashRedeemConfirm: {
-    params: (sample) => ({ group: sample.group(), balance: '$25.00', onConfirm() {} }),
-    shows: 'Add this gift to one restaurant.',
+    params: (sample) => ({
+      group: sample.group('slurp-station-group'),
+      balance: '$25.00',
+      onConfirm() {},
+    }),
+    shows: 'Confirm your selection',
   },
 
   ReferralList: { shows: 'Your Referrals', steps: [{ see: 'Priya N.' }, { see: '$62.50' }] },

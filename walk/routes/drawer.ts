@@ -12,9 +12,15 @@ export const drawer: Rows<DrawerRoutes> = {
 
   PaymentMethods: { shows: 'Linked cards' },
 
-  PartnerRecommend: { shows: 'Tell us where you would like to pay.' },
+  PartnerRecommend: {
+    shows: 'Get up to $1,000',
+    steps: [{ press: 'Refer a restaurant' }, { see: 'Tell us a little more' }],
+  },
 
-  Referrals: { shows: 'Invite friends, and you both earn.' },
+  Referrals: {
+    shows: 'Share referral',
+    steps: [{ press: 'Click to copy referral code' }, { see: 'Copied to clipboard' }],
+  },
 
   HelpCenter: { shows: 'Answers, and how to reach us.' },
 

@@ -167,7 +167,7 @@ export const home: Rows<HomeRoutes> = {
     { member: 'eva', shows: 'Expired', steps: [{ see: 'Membership expired' }] },
   ],
 
-  Referrals: { shows: 'Invite friends, and you both earn.' },
+  Referrals: { member: 'kim', shows: '2X BONUS ENDS' },
 
   UniversalFAQs: {
     shows: 'Savora Pass FAQs',

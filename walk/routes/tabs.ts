@@ -29,7 +29,21 @@ export const tabs: Rows<TabRoutes> = {
     },
   ],
 
-  Gifting: { shows: 'Send a gift to a friend, or redeem a gift code.' },
+  Gifting: [
+    { shows: 'available to gift' },
+    {
+      member: 'cleo',
+      state: {
+        members: { cleo: { wallet: { cash_balance: 0, bills_paid_count: 0 }, offers: [] } },
+      },
+      shows: 'Claim a gift or offer code',
+    },
+    {
+      params: () => ({ giftCode: 'WRONG1', invalidGiftCode: true }),
+      shows: 'Invalid Gift Code',
+      steps: [{ press: 'Continue' }],
+    },
+  ],
 
   History: { flags: { enable_gifting: false }, shows: 'Past Transactions' },
 

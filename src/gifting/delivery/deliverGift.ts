@@ -4,6 +4,7 @@ import type { Gift } from '@/funds/cash/gift';
 import { linking } from '@/platform/internet/linking';
 import { device } from '@/platform/system/device';
 import { share } from '@/shell/sharing';
+import type { AlertConfig } from '@/ui/alert/alertConfig';
 import { giftText, type SharedGift } from './giftText';
 
 /** POST /api/v3/send_grid_email */
@@ -38,6 +39,14 @@ export async function sendBrandedGift(
     () => false,
   );
 }
+
+/** For the giver of a cash gift whose e-mail the backend has not taken. */
+export const SCHEDULING_ISSUE: AlertConfig = {
+  title: 'Scheduling Issue',
+  body: 'We could not schedule your gift to be delivered via email, please share this gift using one of the other options',
+  status: 'error',
+  actions: [{ text: 'Continue', style: 'normal' }],
+};
 
 export const shareGift = (gift: SharedGift) => share({ message: giftText(gift) });
 

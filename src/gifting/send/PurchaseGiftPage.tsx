@@ -1,5 +1,5 @@
 import { FlashList } from '@shopify/flash-list';
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDebounce } from '@/core/hooks/useDebounce';
 import type { Brand } from '@/domain/entities';
@@ -8,12 +8,11 @@ import { useGiftSearch } from '@/domain/search/useGiftSearch';
 import { getAllBrandGroups, getBrandGroup, useSettings } from '@/domain/storeHooks';
 import { EmptySearchResults } from '@/locations/tiles/EmptySearchResults';
 import { Spinner } from '@/ui/feedback/Spinner';
-import { FormTextField } from '@/ui/fields/FormTextField';
-import { SearchIcon } from '@/ui/icons';
 import type { PagerPageProps } from '@/ui/pager/pagerTypes';
 import { spacing, useTheme } from '@/ui/theme';
 import { InfoText, SectionTitle } from '@/ui/typography';
 import { BrandTile } from './BrandTile';
+import { GiftSearchField } from './GiftSearchField';
 import type { GiftCreateParams } from './giftPages';
 import { OtherBrandsExtension } from './OtherBrandsExtension';
 import { PassGiftingCard } from './PassGiftingCard';
@@ -31,8 +30,6 @@ export function PurchaseGiftPage({
   const { country } = useSettings();
   const isSearchable = getAllBrandGroups().length > 1;
   const { query, loading, results, searchQuery } = useGiftSearch();
-  // The search takes the text only after a pause.
-  const [text, setText] = useState('');
   const brands = useMemo(() => results.flatMap(({ brands }) => brands), [results]);
 
   const choose = useDebounce(
@@ -56,20 +53,7 @@ export function PurchaseGiftPage({
 
   return (
     <View style={styles.fill}>
-      {isSearchable && (
-        <FormTextField
-          icon={SearchIcon}
-          placeholder="Search for a restaurant or city"
-          accessibilityLabel="Search for a restaurant or city"
-          returnKeyType="search"
-          value={text}
-          onChangeValue={(typed) => {
-            setText(typed);
-            searchQuery(typed);
-          }}
-          containerStyle={styles.search}
-        />
-      )}
+      {isSearchable && <GiftSearchField onSearch={searchQuery} />}
       {loading ? (
         <View style={styles.waiting}>
           <Spinner type="Bounce" size={50} color={fontColor} />
@@ -117,11 +101,6 @@ function BrandRow({ brand, onChoose }: BrandRowProps) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  search: {
-    marginTop: spacing.screenPadding,
-    marginBottom: 4,
-    marginHorizontal: spacing.screenPadding,
-  },
   waiting: { alignItems: 'center', paddingTop: 60 },
   list: { paddingHorizontal: spacing.screenPadding, paddingBottom: 140 },
   cash: { marginTop: spacing.screenPadding, marginBottom: spacing.small },

@@ -1,0 +1,37 @@
+import type { Page } from '@playwright/test';
+import { openPhone, type Phone, startApp, timeUntilShown } from '../browser';
+import { compare, type Measure } from '../measure';
+
+async function start(phone: Phone) {
+  const { page } = await startApp(phone, 'PAY');
+  await page.getByRole('tab', { name: 'Gifting' }).click();
+  return page;
+}
+
+/** From the press on the tab until the first restaurant's card shows. */
+async function visit(page: Page) {
+  const took = await timeUntilShown(page, '% Bonus', () =>
+    page.getByRole('button', { name: 'Purchase a gift to send' }).click(),
+  );
+  await page.getByRole('button', { name: 'Close modal' }).click();
+  await page.getByTestId('GiftModal').waitFor({ state: 'detached' });
+  // The next modal opens a second after the last at the earliest.
+  await page.waitForTimeout(1000);
+  return took;
+}
+
+// Members in the US go straight to the cash gift: the list is for those elsewhere.
+export const measure: Measure = async ({ size, rounds }) => {
+  const large = await start(await openPhone({ ...size, member: 'hugo' }));
+  const small = await start(await openPhone({ locations: 40, brands: 30, member: 'hugo' }));
+  return [
+    await compare({
+      what: 'the gift purchase page',
+      against: 'the same with 30 brands',
+      atMost: 1.5,
+      rounds,
+      subject: () => visit(large),
+      yardstick: () => visit(small),
+    }),
+  ];
+};
