@@ -62,7 +62,7 @@ test('a member changes the plan’s card and level, and cancels it', async ({
   await backend.change({ members: { ana: { wallet: { subscription } } } });
   await openAs('ana');
   // The link leads by the plan, which comes with the balance.
-  await expect(page.getByText('$154.10')).toBeVisible();
+  await expect(page.getByText('$154.10').filter({ visible: true })).toBeVisible();
   await page.evaluate((link) => postMessage({ link }), PLAN);
   await chooseCard(page, 'Work *4444');
   await button(page, 'Change Card').click();

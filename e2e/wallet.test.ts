@@ -38,7 +38,7 @@ test('a member buys cash with another card, once, and the wallet agrees with the
   openAs,
 }) => {
   await openAs('ana', WALLET);
-  await expect(page.getByText('$154.10')).toBeVisible();
+  await expect(page.getByText('$154.10').filter({ visible: true })).toBeVisible();
   await button(page, 'ADD FUNDS').click();
 
   const option = page.getByRole('radio', { name: 'Pay $100' });
@@ -60,7 +60,7 @@ test('a member buys cash with another card, once, and the wallet agrees with the
   expect(Number(books.cash_balance)).toBe(199.5);
   await expect(page.getByTestId('TopUpModal')).toBeHidden();
   await expect(page.getByText('$199.50')).toBeVisible();
-  await expect(page.getByText('$269.10')).toBeVisible();
+  await expect(page.getByText('$269.10').filter({ visible: true })).toBeVisible();
 
   await button(page, 'Start exploring locations').click();
   await expect(page.getByRole('tab', { name: 'Search' })).toHaveAttribute('aria-selected', 'true');
@@ -74,7 +74,7 @@ test('after a bill the wallet shows what the books have left, and what was earne
   const wallet = { cash_balance: 25, accounts: (await booksOf(backend, 'ana')).accounts.slice(1) };
   await backend.change({ members: { ana: { wallet, flags: { enable_async_payments: false } } } });
   await openAs('ana', WALLET);
-  await expect(page.getByText('$54.60')).toBeVisible();
+  await expect(page.getByText('$54.60').filter({ visible: true })).toBeVisible();
   await followPayLink(page);
   await button(page, 'Review transaction').click();
   await page.getByRole('radio', { name: 'Apply All Savings' }).click();
