@@ -136,8 +136,12 @@ export const home: Rows<HomeRoutes> = {
 
   PassMarketing: [
     {
-      shows: 'Unlock 20% back',
-      steps: [{ press: 'Continue' }, { see: '1 Month Free Trial' }],
+      shows: 'Continue',
+      steps: [
+        { see: 'Unlock our best benefits' },
+        { press: 'Continue' },
+        { see: '1 Month Free Trial' },
+      ],
     },
     { member: 'kim', params: () => ({ onboardingMode: true }), shows: 'Free membership enabled' },
   ],
