@@ -408,7 +408,10 @@ export function createMembers(restaurants: Restaurants, time: number): Record<st
         user: {
           member_since: '2019-03-02T12:00:00.000Z',
           referral: { get: 50, give: 20, min_spend: 50, expiration: at(5).slice(0, 10) },
-          dietary_restrictions: ['vegetarian', 'gluten_free'],
+          dietary_restrictions: [
+            { name: 'Vegetarian', slug: 'vegetarian' },
+            { name: 'Gluten free', slug: 'gluten_free' },
+          ],
           profile_picture: { path: 'people/kim.png' },
         },
         wallet: {

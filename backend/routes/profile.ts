@@ -3,12 +3,17 @@ import type { ProfileChanges } from '@/domain/member/profile';
 import type { Backend } from '../state';
 import { forMember, refuse } from './replies';
 
+/** "gluten_free" is "Gluten free". */
+const nameOf = (slug: string) => slug.charAt(0).toUpperCase() + slug.slice(1).replaceAll('_', ' ');
+
 /** What members change of their own record. */
 export function addProfileRoutes(app: Hono, backend: Backend) {
   app.patch(
     '/api/v5/current_user',
     forMember(backend, async (c, { user }) => {
-      const { country, birthday, ...others } = (await c.req.json<{ user: ProfileChanges }>()).user;
+      const { user: changes } = await c.req.json<{ user: ProfileChanges }>();
+      const { country, birthday, dietary_restrictions: slugs, ...others } = changes;
+      if (slugs) user.dietary_restrictions = slugs.map((slug) => ({ name: nameOf(slug), slug }));
       if (country) user.location = { country };
       // A birthday stays as it was first told.
       user.birthday ||= birthday || null;

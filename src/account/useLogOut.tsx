@@ -1,15 +1,24 @@
 import { NavigationRef } from '@/core/navigation';
 import { useUser } from '@/domain/member/useUser';
 import { useAlert } from '@/ui/alert/useAlert';
-import { WarningTriangle } from '@/ui/icons/marks';
+import { WarningIcon } from '@/ui/icons/marks';
+import { useTheme } from '@/ui/theme';
 
-/** Asks the member whether they mean it, and signs them out. */
 export function useLogOut() {
   const user = useUser();
   const { alert } = useAlert();
-  return () =>
+  const { red } = useTheme();
+
+  /** Leads to the sign-in, and then forgets the member. */
+  function logOut() {
+    NavigationRef.current?.reset({ routes: [{ name: 'Login' }] });
+    user?.logout();
+  }
+
+  /** Asks the member first whether they mean it. */
+  const onLogout = () =>
     alert('Log Out', 'Are you sure you want to log out?', {
-      icon: <WarningTriangle width={54} height={54} />,
+      icon: <WarningIcon width={54} height={54} fill={red} />,
       actions: [
         { text: 'Cancel', style: 'cancel' },
         {
@@ -17,10 +26,11 @@ export function useLogOut() {
           style: 'normal',
           onPress({ closeModal }) {
             closeModal();
-            NavigationRef.current?.reset({ routes: [{ name: 'Login' }] });
-            user?.logout();
+            logOut();
           },
         },
       ],
     });
+
+  return { logOut, onLogout };
 }

@@ -1,10 +1,9 @@
-import { DateTime } from 'luxon';
 import { useEffect, useRef } from 'react';
 import { countryOf } from '@/core/countries';
 import { useRefState } from '@/core/hooks/useRefState';
 import { sessionGuard } from '@/core/session';
 import { patchUser, reloadUser, resetPassword } from '@/domain/member/currentUser';
-import { changesToSend, type PickedPicture } from '@/domain/member/profile';
+import { changesToSend, formatBirthday, type PickedPicture } from '@/domain/member/profile';
 import { userSelector, useSelector } from '@/domain/selectors';
 import { device } from '@/platform/system/device';
 import { store } from '@/store/store';
@@ -60,11 +59,8 @@ export function useAuth({ giftCode }: { giftCode?: string } = {}) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new date is shown.
   useEffect(() => {
     if (stored.birthday)
-      birthday.onChangeValue(
-        stored.birthday,
-        DateTime.fromISO(stored.birthday).toFormat('MM/dd/yyyy'),
-      );
-  }, [stored.birthday]);
+      birthday.onChangeValue(stored.birthday, formatBirthday(stored.birthday, inCountry()));
+  }, [stored.birthday, country.value]);
 
   /** Without success the former picture is shown again. */
   async function upload(picture: PickedPicture) {

@@ -32,7 +32,9 @@ export function ComingScreen() {
   );
 }
 
-const LogOutButton = () => <Button label="Log Out" onPress={useLogOut()} style={styles.logOut} />;
+const LogOutButton = () => (
+  <Button label="Log Out" onPress={useLogOut().onLogout} style={styles.logOut} />
+);
 
 /** These have a way back in the header above. */
 const withHeader = ['Overview', 'DietaryRestrictions'];

@@ -30,7 +30,7 @@ export function DrawerContent({ navigation, state, descriptors }: DrawerContentC
   const theme = useTheme();
   const user = useUser();
   const { logoutSideNav } = useFeature();
-  const logOut = useLogOut();
+  const logOut = useLogOut().onLogout;
   const isOpen = useDrawerStatus() === 'open';
   useBackPress(() => {
     if (isOpen) navigation.closeDrawer();

@@ -1,4 +1,5 @@
 import { type CountryCode, parsePhoneNumberFromString } from 'libphonenumber-js';
+import { DateTime } from 'luxon';
 import { regionOf } from '@/core/countries';
 import type { RemoteImage } from '@/core/images';
 import type { User } from '@/store/records/user';
@@ -37,6 +38,10 @@ export const changesToSend = (entries: ProfileEntries, stored: Stored): ProfileC
 
 const toInternational = (number: string, country: string) =>
   parsePhoneNumberFromString(number, regionOf(country) as CountryCode)?.number;
+
+/** In the order in which dates are typed in that country. */
+export const formatBirthday = (birthday: string, country: string) =>
+  DateTime.fromISO(birthday).toFormat(country === 'US' ? 'MM/dd/yyyy' : 'dd/MM/yyyy');
 
 /** Only support can change a birthday once it is saved, so the member is asked first. */
 export const isNewBirthday = (birthday: string, stored: Stored): boolean =>

@@ -1,6 +1,6 @@
 import { getAvatarImage } from '@/core/images';
 import { dateOf, entryOf, idOf, listOf, numberOf, required, textOf } from '@/core/wire';
-import type { Address, User } from '@/store/records/user';
+import type { Address, DietaryRestriction, User } from '@/store/records/user';
 
 export type AddressRecord = {
   id: number;
@@ -40,7 +40,7 @@ export type UserRecord = {
   member_since?: string;
   email_verified_at?: string | null;
   referral?: ReferralRecord | null;
-  dietary_restrictions?: string[];
+  dietary_restrictions?: DietaryRestriction[];
   birthday?: string | null; // "1990-04-30"
 };
 
@@ -62,9 +62,14 @@ export const transformUser = (record: UserRecord): User => ({
   paymentMethods: [],
   addresses: [],
   referral: entryOf(record.referral, toReferral),
-  dietaryRestrictions: listOf(record.dietary_restrictions, textOf),
+  dietaryRestrictions: listOf(record.dietary_restrictions, toRestriction),
   birthday: textOf(record.birthday),
 });
+
+function toRestriction(record: DietaryRestriction): DietaryRestriction {
+  const slug = required(textOf(record.slug));
+  return { name: textOf(record.name) ?? slug, slug };
+}
 
 const toReferral = (record: ReferralRecord): User['referral'] => ({
   get: numberOf(record.get),

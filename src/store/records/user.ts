@@ -39,6 +39,8 @@ export type UserStats = {
   totalUnspentCashbackBonusPercentage: number;
 };
 
+export type DietaryRestriction = { name: string; slug: string };
+
 export type User = {
   id: number;
   firstName: string;
@@ -58,7 +60,7 @@ export type User = {
   paymentMethods: PaymentMethod[];
   addresses: Address[];
   referral?: { get?: number; give?: number; minSpend?: number; endDate?: string };
-  dietaryRestrictions: string[];
+  dietaryRestrictions: DietaryRestriction[];
   birthday?: string;
   stats?: UserStats;
 };

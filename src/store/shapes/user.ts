@@ -76,7 +76,7 @@ export const userFields: Fields<User> = {
       endDate: optional(text),
     }),
   ),
-  dietaryRestrictions: list(text),
+  dietaryRestrictions: list(record({ name: text, slug: text })),
   birthday: optional(text),
   stats: optional(userStats),
 };

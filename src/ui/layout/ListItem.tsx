@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ChevronRightIcon } from '../icons/arrows';
+import { Touchable } from '../Touchable';
+import { spacing, useTheme } from '../theme';
+import { Label } from '../typography';
+import { Seperator } from './separators';
+
+type ListItemProps = {
+  icon?: ReactNode;
+  title: string;
+  onPress: () => unknown;
+  /** A line follows the row. */
+  separator?: boolean;
+};
+
+/** A row of a card that leads somewhere. */
+export function ListItem({ icon, title, onPress, separator }: ListItemProps) {
+  const { fontColor } = useTheme();
+  return (
+    <View>
+      <Touchable accessibilityRole="button" onPress={() => onPress()} style={styles.row}>
+        {icon}
+        <Label style={styles.title}>{title}</Label>
+        <ChevronRightIcon width={12} height={12} fill={fontColor} />
+      </Touchable>
+      {separator && <Seperator />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.small,
+    minHeight: 66,
+    paddingHorizontal: spacing.screenPadding,
+    // The card cuts off what stands out.
+    outlineOffset: -4,
+    borderRadius: 16,
+  },
+  title: { flex: 1 },
+});
