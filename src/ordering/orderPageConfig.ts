@@ -1,5 +1,7 @@
 import type { PagerConfig } from '@/ui/pager/pagerTypes';
 import { createPageList } from '@/ui/pager/pageStack';
+import { MenuItemConfig } from './item/MenuItemConfig';
+import { NestedModifierConfig } from './item/NestedModifierConfig';
 import { MapLocationSelector } from './menu/location/MapLocationSelector';
 import { OnlineOrderMenu } from './menu/OnlineOrderMenu';
 import { OrderPickupConfig } from './menu/pickup/OrderPickupConfig';
@@ -16,16 +18,13 @@ import {
 import { OnlineOrderReview } from './pay/review/OnlineOrderReview';
 import { userCanOrder } from './pay/userCanOrder';
 
-/** Stands for a page that is still to be built. */
-const ComingPage = () => null;
-
 export const orderPageConfig: PagerConfig<OrderPages, OrderScreenProps> = {
   SelectLocation: { title: 'Select Location', component: MapLocationSelector },
   OrderMenu: { title: 'Menu', component: OnlineOrderMenu, disableGestures: true },
   PickupConfig: { title: 'Pickup', component: OrderPickupConfig },
 
-  MenuItemConfig: { title: 'Menu Item', component: ComingPage },
-  NestedModifierConfig: { title: 'NestedModifierConfig', component: ComingPage },
+  MenuItemConfig: { title: 'Menu Item', component: MenuItemConfig },
+  NestedModifierConfig: { title: 'NestedModifierConfig', component: NestedModifierConfig },
 
   TopUp: { title: '', component: OnlineOrderTopUp },
   UpdateUser: { title: 'Update your info', component: OnlineOrderContactPage },

@@ -1,4 +1,4 @@
-import type { ModifierGroup, ModifierGroups } from '../orderMenu';
+import type { ModifierGroup, ModifierGroups, ModifierOption } from '../orderMenu';
 import type { GroupSelections, OptionSelections } from '../selections';
 import { calculateRemainingStock, type ItemCounts } from '../stock';
 import { resolveGroups } from './resolveGroups';
@@ -11,6 +11,7 @@ export function createDefaultSelections(
   modifiers: ModifierGroup[],
   stock: ItemCounts,
   groups: ModifierGroups,
+  isEligible: (option: ModifierOption) => boolean = () => true,
   depth = 0,
 ): GroupSelections {
   if (depth >= MAX_DEPTH) return {};
@@ -18,7 +19,7 @@ export function createDefaultSelections(
   let left = stock;
   for (const group of modifiers) {
     const chosen: OptionSelections = {};
-    for (const option of group.modifierOptions) {
+    for (const option of group.modifierOptions.filter(isEligible)) {
       if (group.maxSelections && Object.keys(chosen).length >= group.maxSelections) break;
       const { posId, menuItemPosId, defaultQuantity } = option;
       const quantity = Math.min(defaultQuantity, left[menuItemPosId ?? ''] ?? defaultQuantity);
@@ -28,6 +29,7 @@ export function createDefaultSelections(
         resolveGroups(option, groups),
         left,
         groups,
+        isEligible,
         depth + 1,
       );
       chosen[posId] = { option, posId, parentId: group.posId, quantity, modifiers: nested };

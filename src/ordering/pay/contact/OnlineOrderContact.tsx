@@ -4,12 +4,12 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import type { OrderPageProps } from '@/ordering/order/orderPages';
 import { OrderSheetStickyFooter } from '@/ordering/order/orderPortals';
 import { sheetFocus } from '@/ordering/order/sheetFocus';
+import { useArrival } from '@/ordering/order/useArrival';
 import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
 import { CheckBox } from '@/ui/fields/CheckBox';
 import { FormTextField } from '@/ui/fields/FormTextField';
 import { SCREEN_HEIGHT, spacing } from '@/ui/theme';
 import { InfoText, Label } from '@/ui/typography';
-import { useArrival } from '../useArrival';
 import { userCanOrder } from '../userCanOrder';
 import { useOrderCustomerForm } from './useOrderCustomerForm';
 

@@ -10,12 +10,12 @@ import { CardSelector } from '@/funds/cards/CardSelector';
 import { useRewards } from '@/funds/offers/rewardsQuery';
 import type { BasketLine } from '@/ordering/model/basketLine';
 import type { OrderPageProps } from '@/ordering/order/orderPages';
+import { useArrival } from '@/ordering/order/useArrival';
 import { CreditBackPreviewFooter, FOOTER_ROOM } from '@/payment/savings/CreditBackPreviewFooter';
 import { useFeature } from '@/store/features';
 import { ask } from '@/ui/alert/ask';
 import type { FieldHandle } from '@/ui/fields/FormTextField';
 import { spacing } from '@/ui/theme';
-import { useArrival } from '../useArrival';
 import { UnavailableItems } from './UnavailableItems';
 import { useSendOrder } from './useSendOrder';
 

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { UpdateCardCheckoutPage } from '@/funds/cards/addCard/UpdateCardCheckoutPage';
 import { OnlineOrderHeader } from '@/ordering/order/header/OnlineOrderHeader';
 import type { OrderPageProps } from '@/ordering/order/orderPages';
+import { useArrival } from '@/ordering/order/useArrival';
 import { EditPaymentsPage } from '@/payment/savings/EditPaymentsPage';
 import { SafeAreaView } from '@/ui/layout/safeArea';
 import { spacing, useTheme } from '@/ui/theme';
 import { Heading } from '@/ui/typography';
 import { TopUpCreditView } from '@/wallet/topUp/TopUpCreditView';
-import { useArrival } from '../useArrival';
 
 export const OnlineOrderEditPayments = ({ order, goBack }: OrderPageProps<'EditPayments'>) => (
   <View style={styles.page}>

@@ -9,12 +9,12 @@ import { NEARBY_MILES, useDeliveryDistance } from '@/ordering/order/header/useDe
 import type { OrderPageProps } from '@/ordering/order/orderPages';
 import { OrderSheetStickyFooter } from '@/ordering/order/orderPortals';
 import { sheetFocus } from '@/ordering/order/sheetFocus';
+import { useArrival } from '@/ordering/order/useArrival';
 import { useAlert } from '@/ui/alert/useAlert';
 import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
 import { TakeoutIcon, WarningIcon } from '@/ui/icons';
 import { Heading } from '@/ui/typography';
 import { PillButton } from '../PillButton';
-import { useArrival } from '../useArrival';
 import { OrderListItem, UnlistedItem } from './OrderListItem';
 import { OrderSummary } from './OrderSummary';
 
