@@ -10,7 +10,7 @@ async function start(phone: Phone) {
 
 /** From the press on the tab until the first restaurant's card shows. */
 async function visit(page: Page) {
-  const took = await timeUntilShown(page, '% Bonus', () =>
+  const took = await timeUntilShown(page, '$30 Bonus', () =>
     page.getByRole('button', { name: 'Purchase a gift to send' }).click(),
   );
   await page.getByRole('button', { name: 'Close modal' }).click();

@@ -25,7 +25,7 @@ export const gifting = {
       ],
     },
     { member: 'hugo', shows: 'Gift an individual House Account' },
-    { member: 'jack', shows: 'Recipient Name' },
+    { member: 'jack', shows: 'Send later' },
   ],
 
   GiftRedeemSuccess: {
