@@ -123,6 +123,14 @@ test.each([
   expect(shown().error).toBeUndefined();
 });
 
+test('the search that the map opened with gives way to the member’s own', async () => {
+  await backend.fail({ path: SEARCH, delay: 5000, times: 1 });
+  const { shown, apply } = await openMap({ remoteQueryString: 'tacos' });
+  const { locations } = await apply({ hasReservations: true });
+  await wait(6000);
+  expect(shown().locations.length).toBe(locations.length);
+});
+
 test('a search that the member waits for goes on when the results are renewed meanwhile', async () => {
   const { shown } = await openMap();
   await wait(5 * MINUTE - 3000);

@@ -61,7 +61,7 @@ test('a member presses a cluster and swipes through its restaurants', async ({
   await logged(backend).toContain('click_location_map');
 });
 
-test('a search leaves the restaurants of that name, and a tile opens its page', async ({
+test('a search leaves the restaurants of that name, and a tile leads to its page and back', async ({
   openAs,
   page,
 }) => {
@@ -85,6 +85,10 @@ test('a search leaves the restaurants of that name, and a tile opens its page', 
   await tiles.getByRole('button', { name: /Osteria Lucia/ }).click();
   await expect(page.getByRole('heading', { name: 'Osteria Lucia', exact: true })).toBeVisible();
   await expect(map).toBeHidden();
+
+  await page.getByRole('button', { name: /Back to Map/ }).click();
+  await expect(pin).toHaveAttribute('data-testid', 'black-marker');
+  await expect(tiles.first()).toContainText('Osteria Lucia');
 });
 
 test('from afar a pin zooms in; then its tile shows, and leads on', async ({

@@ -22,6 +22,7 @@ function open(answer: (query: SearchConfig) => Found | Promise<Found> = () => fo
     animateToRegion: vi.fn(),
     fitToCoordinates: vi.fn(),
     getSize: () => undefined,
+    awaitSize: vi.fn(),
     coordinateForPoint: vi.fn(),
   };
   const sheet = { snapToIndex: vi.fn(), scrollToTop: vi.fn() };

@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { SavoraError } from '@/core/api/errors';
 import { useAppStateStore } from '@/core/appState';
-import { newestGuard } from '@/core/async';
 import { useLatest } from '@/core/hooks/useLatest';
 import { useRefState } from '@/core/hooks/useRefState';
 import type { Location } from '@/domain/entities';
@@ -61,14 +60,14 @@ export function useFilteredLocationsAsync(
   const [result, setResult] = useState(loadingResult);
   const [error, setError] = useState<SavoraError>();
   const [lastUsedSearchConfig, setLastConfig, lastConfig] = useRefState(initialConfig);
-  const [startRun] = useState(newestGuard);
   const [keepKnownList] = useState(listMemory);
   const catalog = useLatest(allLocations);
-  const isLatestSearch = useRef<() => boolean>(() => true);
+  const searchNumber = useRef(0);
 
   const run = useCallback(
     async (config: SearchConfig) => {
-      const isNewest = isLatestSearch.current;
+      const own = searchNumber.current;
+      const isNewest = () => own === searchNumber.current;
       setError(undefined);
       const found = await search(config, () => catalog.current, isNewest).catch((failure) => {
         if (isNewest()) setError(SavoraError.fromUnknown(failure));
@@ -83,20 +82,20 @@ export function useFilteredLocationsAsync(
   );
   const applySearchConfig = useCallback(
     (config: SearchConfig, showLoading = true) => {
-      isLatestSearch.current = startRun();
+      searchNumber.current += 1;
       setLastConfig(config);
       if (showLoading) setResult(loadingResult);
       return run(config);
     },
-    [startRun, setLastConfig, run],
+    [setLastConfig, run],
   );
   const resetError = useCallback(() => setError(undefined), []);
   const resetSearchConfig = useCallback(() => {
-    isLatestSearch.current = startRun();
+    searchNumber.current += 1;
     setError(undefined);
     setResult(loadingResult);
     setLastConfig(undefined);
-  }, [startRun, setLastConfig]);
+  }, [setLastConfig]);
 
   useWhenOutdated(allLocations.length, () => {
     // The same search once more, so a run that the member waits for goes on. It rejects when the

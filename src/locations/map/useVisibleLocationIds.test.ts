@@ -2,6 +2,7 @@ import { act } from 'react';
 import { expect, test } from 'vitest';
 import { renderHook } from '@/core/hooks/renderHook';
 import type { Offset } from '@/platform/map/map.types';
+import { createMapHandle } from '@/platform/map/mapHandle';
 import { INITIAL_MAP } from './mapRegions';
 import type { MapFeature } from './markers/markerIndex';
 import { useVisibleLocationIds } from './useVisibleLocationIds';
@@ -12,9 +13,11 @@ const marker = (latitude: number, longitude: number, ...locationIds: number[]): 
   geometry: { type: 'Point', coordinates: [longitude, latitude] },
 });
 
+const size = { width: 40, height: 80 };
+
 /** A degree a point, with the north at 80 and the west at 0. */
 const upright = {
-  getSize: () => ({ width: 40, height: 80 }),
+  awaitSize: async () => size,
   coordinateForPoint: async ({ x, y }: Offset) => ({ latitude: 80 - y, longitude: x }),
 };
 const slanted = {
@@ -51,4 +54,12 @@ test.each([
   await act(async () => {});
   expect(latest().locationIds).toEqual(ids);
   expect(latest().isCoordinateInBounds({ latitude: 50, longitude: 44 })).toBe(ids.length > 0);
+});
+
+test('a map that gets ready after header and sheet is measured then, without a move', async () => {
+  const { handle, connect } = createMapHandle();
+  const { latest } = renderHook(useVisibleLocationIds, { ...area, mapRef: { current: handle } });
+  await act(async () => {});
+  await act(async () => connect({ ...upright, size, moveTo() {}, fit() {} }));
+  expect(latest().locationIds).toEqual([1, 2, 5]);
 });

@@ -6,7 +6,7 @@ import type { MapHandle } from '@/platform/map/map.types';
 import { coordinateOf, type MapFeature } from './markers/markerIndex';
 
 type VisibleArea = {
-  mapRef: RefObject<Pick<MapHandle, 'getSize' | 'coordinateForPoint'> | null> | undefined;
+  mapRef: RefObject<Pick<MapHandle, 'awaitSize' | 'coordinateForPoint'> | null> | undefined;
   enabled: boolean;
   /** The map is asked again whenever this changes. */
   region: Region | undefined;

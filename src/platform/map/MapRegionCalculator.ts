@@ -7,14 +7,14 @@ export type VisibleRegion = { bounds: Point[]; error?: boolean };
 export const MapRegionCalculator = {
   /** What lies within so many points of the map's edges, also when it is turned or tilted. */
   async calculateViewableRegion(
-    map: Pick<MapHandle, 'getSize' | 'coordinateForPoint'>,
+    map: Pick<MapHandle, 'awaitSize' | 'coordinateForPoint'>,
     top: number,
     bottom: number,
     left: number,
     right: number,
   ): Promise<VisibleRegion> {
-    const size = map.getSize();
-    if (!size || top + bottom >= size.height) return { bounds: [], error: true };
+    const size = await map.awaitSize();
+    if (top + bottom >= size.height) return { bounds: [], error: true };
     const corners = [
       { x: left, y: top },
       { x: size.width - right, y: top },

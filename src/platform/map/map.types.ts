@@ -20,6 +20,8 @@ export type MapHandle = {
   fitToCoordinates(coordinates: Point[], options: { edgePadding: Insets; animated: boolean }): void;
   /** Nothing until the map is ready. */
   getSize(): Size | undefined;
+  /** The size, as soon as the map is ready. */
+  awaitSize(): Promise<Size>;
   /** What lies at a point of the view, measured from its top left corner. */
   coordinateForPoint(point: Offset): Promise<Point>;
 };

@@ -25,6 +25,7 @@ const MOST_PADDING = 0.75;
 export function createMapHandle() {
   let map: ReadyMap | undefined;
   let waitingMove: ((ready: ReadyMap) => void) | undefined;
+  const waitingForSize: ((size: Size) => void)[] = [];
   const whenReady = (move: (ready: ReadyMap) => void) => {
     if (map) move(map);
     else waitingMove = move;
@@ -41,6 +42,7 @@ export function createMapHandle() {
       whenReady((ready) => ready.fit(box, paddingWithin(edgePadding, ready.size), animated));
     },
     getSize: () => map?.size,
+    awaitSize: async () => map?.size ?? new Promise((resolve) => waitingForSize.push(resolve)),
     async coordinateForPoint(point) {
       if (!map) throw new Error('The map is not ready');
       return map.coordinateForPoint(point);
@@ -53,6 +55,7 @@ export function createMapHandle() {
     if (!ready) return;
     waitingMove?.(ready);
     waitingMove = undefined;
+    for (const resolve of waitingForSize.splice(0)) resolve(ready.size);
   }
 
   return { handle, connect };

@@ -45,6 +45,7 @@ async function search(text: string) {
     animateToRegion: vi.fn<MapHandle['animateToRegion']>(),
     fitToCoordinates: vi.fn<MapHandle['fitToCoordinates']>(),
     getSize: vi.fn(),
+    awaitSize: vi.fn(),
     coordinateForPoint: vi.fn(),
   };
   latest().mapRef.current = map;
