@@ -26,7 +26,8 @@ export function LocationMetadata({ location, openStatus, dayLabel }: LocationMet
     day || (openStatus && getStatusLabel(openStatus).title),
     rating > 3.5 && <Rating key="rating" value={rating} />,
     getLocationPriceLabel(location),
-    proximity?.label,
+    // Where the line wraps, the unit stays with its number.
+    proximity?.label.replace(' ', '\u00A0'),
   ];
   return <LocationMetadataList items={items.filter(Boolean)} />;
 }
