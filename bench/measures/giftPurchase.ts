@@ -2,6 +2,8 @@ import type { Page } from '@playwright/test';
 import { openPhone, type Phone, startApp, timeUntilShown } from '../browser';
 import { compare, type Measure } from '../measure';
 
+const ON_A_CARD = '$30 Bonus';
+
 async function start(phone: Phone) {
   const { page } = await startApp(phone, 'PAY');
   await page.getByRole('tab', { name: 'Gifting' }).click();
@@ -10,11 +12,11 @@ async function start(phone: Phone) {
 
 /** From the press on the tab until the first restaurant's card shows. */
 async function visit(page: Page) {
-  const took = await timeUntilShown(page, '$30 Bonus', () =>
+  const took = await timeUntilShown(page, ON_A_CARD, () =>
     page.getByRole('button', { name: 'Purchase a gift to send' }).click(),
   );
   await page.getByRole('button', { name: 'Close modal' }).click();
-  await page.getByTestId('GiftModal').waitFor({ state: 'detached' });
+  await page.getByText(ON_A_CARD).first().waitFor({ state: 'detached' });
   // The next modal opens a second after the last at the earliest.
   await page.waitForTimeout(1000);
   return took;
