@@ -1,6 +1,6 @@
 import BottomSheet from '@gorhom/bottom-sheet';
 import { type ReactNode, type RefObject, useEffect, useMemo } from 'react';
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import {
   useAnimatedStyle,
   useDerivedValue,
@@ -32,6 +32,9 @@ const DRAG_START: [number, number] = [-5, 5];
  */
 const NO_DRAG: [number, number] = [-SCREEN_HEIGHT, SCREEN_HEIGHT];
 
+/** Else a browser shifts the sheet up to a focused row. The sheet sets `overflow` itself. */
+const unscrollable = Platform.select({ web: { overflowX: 'clip', overflowY: 'clip' } as object });
+
 /** Holds the order's pages. It can be lowered as far as its mode allows, but never closed. */
 export function OrderSheet({ ref, mode, hasHeader, children }: OrderSheetProps) {
   const { tileColor } = useTheme();
@@ -61,6 +64,7 @@ export function OrderSheet({ ref, mode, hasHeader, children }: OrderSheetProps) 
       accessibilityLabel={null}
       handleComponent={null}
       backgroundComponent={null}
+      containerStyle={unscrollable}
       style={[styles.sheet, { backgroundColor: tileColor }, corners]}
     >
       {children}

@@ -34,8 +34,11 @@ export function ItemFooter({ visible, label, onPress, minHeight, children }: Ite
   );
 }
 
-/** Lets the end of a page be scrolled clear of the bar. */
-export const FooterSpace = () => <View style={{ height: useTabBarHeight() + 24 }} />;
+/** For the page's scroll view: it ends above the bar, which would else cover a focused row. */
+export const useRoomAboveFooter = () => ({
+  style: { marginBottom: useTabBarHeight() },
+  contentContainerStyle: styles.content,
+});
 
 const styles = StyleSheet.create({
   bar: {
@@ -50,4 +53,5 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
   },
   button: { flex: 1 },
+  content: { paddingBottom: 24 },
 });

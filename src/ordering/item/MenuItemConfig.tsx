@@ -15,7 +15,7 @@ import { OrderBackgroundPortal } from '../order/orderPortals';
 import { sheetFocus } from '../order/sheetFocus';
 import { useArrival } from '../order/useArrival';
 import { LAYOUT_FADE } from './InlineModifiersOptions';
-import { FooterSpace, ItemFooter } from './ItemFooter';
+import { ItemFooter, useRoomAboveFooter } from './ItemFooter';
 import { ModifierBlock, SectionModifierBlock } from './MenuModifers';
 import { QuantityStepper } from './QuantityStepper';
 import { useIncompleteBlock } from './useIncompleteBlock';
@@ -28,6 +28,7 @@ export function MenuItemConfig(page: OrderPageProps<'MenuItemConfig'>) {
   const { portionSelections, modifierSelections } = choices;
   const { saveLine, removeLine } = useLineActions(page);
   const blocks = useIncompleteBlock(choices, menu.modifiers, sheetRef);
+  const room = useRoomAboveFooter();
 
   useArrival(isActive, () => {
     fadeNextLayout(LAYOUT_FADE);
@@ -49,6 +50,7 @@ export function MenuItemConfig(page: OrderPageProps<'MenuItemConfig'>) {
       ref={blocks.scrollRef}
       focusHook={sheetFocus(isActive)}
       nestedScrollEnabled
+      {...room}
       onLayout={blocks.onScrollLayout}
     >
       <ItemPicture item={item} />
@@ -92,7 +94,6 @@ export function MenuItemConfig(page: OrderPageProps<'MenuItemConfig'>) {
           />
         ))}
       </View>
-      <FooterSpace />
       <ItemFooter
         visible={isActive}
         label={itemOrder ? 'Update' : 'Add to order'}

@@ -7,13 +7,14 @@ import { spacing } from '@/ui/theme';
 import { Title } from '@/ui/typography';
 import type { OrderPageProps } from '../order/orderPages';
 import { sheetFocus } from '../order/sheetFocus';
-import { FooterSpace, ItemFooter } from './ItemFooter';
+import { ItemFooter, useRoomAboveFooter } from './ItemFooter';
 import { ModifierBlock } from './MenuModifers';
 
 /** Asks for the size of an option. The item learns of it only when the member confirms. */
 export function NestedModifierConfig(page: OrderPageProps<'NestedModifierConfig'>) {
   const { modifier, option, itemQuantity, initialSelections = {}, isActive } = page;
   const [selections, setSelections] = useState(initialSelections);
+  const room = useRoomAboveFooter();
   const price = Object.values(selections)[0]?.option.price;
   // A second press would leave the item's page too, and lose its choices.
   const isConfirmed = useRef(false);
@@ -26,12 +27,11 @@ export function NestedModifierConfig(page: OrderPageProps<'NestedModifierConfig'
   }
 
   return (
-    <BottomSheetScrollView focusHook={sheetFocus(isActive)} nestedScrollEnabled>
+    <BottomSheetScrollView focusHook={sheetFocus(isActive)} nestedScrollEnabled {...room}>
       <Title accessibilityRole="header" style={styles.name}>
         {option.name}
       </Title>
       <ModifierBlock {...{ modifier, selections, setSelections, itemQuantity }} />
-      <FooterSpace />
       <ItemFooter
         visible={isActive}
         label={price ? `Confirm • ${formatCurrency(price)}` : 'Confirm'}

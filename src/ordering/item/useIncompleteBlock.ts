@@ -10,6 +10,9 @@ import type { ModifierBlockHandle } from './MenuModifers';
 /** The page scrolls only once the sheet is at its top. */
 const EXPANSION = 300;
 
+/** The block's red border stays clear of the sheet's round corners. */
+const CORNER = 24;
+
 /** Points the member at the first block that lacks a choice. */
 export function useIncompleteBlock(
   choices: MenuItemOrder,
@@ -26,7 +29,8 @@ export function useIncompleteBlock(
   function reveal({ containerRef }: ModifierBlockHandle) {
     if (!contentRef.current) return;
     containerRef.current?.measureLayout(contentRef.current, (_, top) => {
-      const scroll = () => scrollRef.current?.scrollTo({ y: top, animated: true });
+      const scroll = () =>
+        scrollRef.current?.scrollTo({ y: Math.max(top - CORNER, 0), animated: true });
       clearTimeout(timer.current);
       if (top <= viewHeight.current) return scroll();
       sheetRef.current?.expand();
