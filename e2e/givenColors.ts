@@ -23,6 +23,10 @@ const givenColors: Record<string, GivenColor> = {
   'an amount that is still to be typed, light': { color: colors.muddyBlue, opacity: 0.3 },
   'an amount that is still to be typed, dark': { color: colors.offWhite, opacity: 0.3 },
   'tags of awards, whose colour the server tells': { color: '#E7B84A' },
+  'the dimmed chip of a menu that isn’t served, light': {
+    color: colors.muddyBlue,
+    ground: '#f9f9f9',
+  },
   'links in a text': { color: colors.borderBlue },
   'errors and warnings': { color: colors.red },
   'amounts of offers': { color: colors.green },
