@@ -59,6 +59,7 @@ export const home: Rows<HomeRoutes> = {
     },
     {
       params: (sample) => ({
+        group: sample.group('olive-and-thyme'),
         brand: sample.brand('olive-and-thyme'),
         location: sample.location('olive-and-thyme'),
       }),
@@ -78,6 +79,28 @@ export const home: Rows<HomeRoutes> = {
     {
       params: (sample) => ({ brand: sample.brand('noodle-republic') }),
       shows: '1 Location',
+    },
+    {
+      params: (sample) => ({
+        group: sample.group('olive-and-thyme'),
+        brand: sample.brand('olive-and-thyme'),
+        location: sample.location('olive-and-thyme'),
+      }),
+      flags: { enable_delivery: true },
+      shows: 'All Day',
+      steps: [
+        { type: 'Olive Oil Cake', into: 'Search menu' },
+        { press: 'Olive Oil Cake' },
+        { press: 'Add to order' },
+        { press: 'Review order' },
+        { see: 'Confirm Contact Info' },
+        { press: 'Continue' },
+        { see: 'Items Subtotal' },
+        { press: 'Continue' },
+        { see: 'Driver Tip Amount' },
+        { press: 'Continue' },
+        { see: 'Total Due' },
+      ],
     },
   ],
 

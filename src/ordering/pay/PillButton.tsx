@@ -18,6 +18,6 @@ export function PillButton({ style, ...button }: ButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  pill: { minHeight: 38, height: 38, paddingVertical: 0, paddingHorizontal: 16 },
+  pill: { gap: 6, minHeight: 38, height: 38, paddingVertical: 0, paddingHorizontal: 16 },
   label: { fontSize: 14 },
 });

@@ -1,0 +1,172 @@
+import type { Page } from '@playwright/test';
+import { required } from '@/core/wire';
+import { stops } from '../walk/stops';
+import { openStop } from '../walk/walker';
+import { accessibilityFaults } from './accessibility';
+import { type BackendControl, test as base, expect } from './app';
+import { browserWalker } from './browserWalker';
+import { pressUntil } from './pressUntil';
+
+const SEND = '/api/v5/pos/orders/';
+const VISA = 1010;
+const newFlow = { enable_new_checkout_flow: 'treatment' };
+
+/** Opens the menu of Olive & Thyme for Ana, who has $10 of cash and no reward. */
+const test = base.extend<{ openMenu: (flags?: Record<string, string | boolean>) => Promise<void> }>(
+  {
+    openMenu: ({ page, backend, openAs }, use) =>
+      use(async (flags = {}) => {
+        const stop = required(stops.find(({ title }) => title === 'OnlineOrder (home 2)'));
+        const ana = { wallet: { cash_balance: 10, accounts: [] }, offers: [] };
+        const setting = { flags, state: { members: { ana } }, shows: 'All Day' };
+        await openStop(
+          { ...stop, ...setting },
+          browserWalker(page, () => openAs('ana')),
+          backend,
+        );
+      }),
+  },
+);
+
+test.use({
+  appFolder: 'dist/walk',
+  permissions: ['geolocation', 'notifications'],
+  geolocation: { latitude: 40.7321, longitude: -74.0053 },
+});
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const row = (page: Page, label: string) => page.getByText(label, { exact: true }).locator('..');
+
+async function add(page: Page, item: string, ...choices: string[]) {
+  await page.getByRole('textbox', { name: 'Search menu' }).fill(item);
+  await pressUntil(() => button(page, item).first().click(), button(page, 'Add to order'));
+  for (const choice of choices) await page.getByText(choice, { exact: true }).click();
+  await button(page, 'Add to order').click();
+}
+
+async function proceedTo(page: Page, text: string) {
+  await button(page, 'Continue').click();
+  await expect(page.getByText(text).first()).toBeInViewport();
+}
+
+/** The page prices the order once more as it arrives, and takes no press meanwhile. */
+const pay = (page: Page, amount: string, outcome: string) =>
+  pressUntil(() => button(page, `Pay ${amount}`).dblclick(), page.getByText(outcome).first());
+
+async function books(backend: BackendControl) {
+  const { wallet, ledger } = required((await backend.state()).members.ana);
+  const charges = ledger.charges.map(({ cardId, cents }) => [cardId, cents]);
+  return {
+    paid: { charges, cash: Number(wallet.cash_balance) },
+    id: required(ledger.history[0]).id,
+  };
+}
+
+test('a member orders for pickup, and follows the order', async ({ page, openMenu, backend }) => {
+  await openMenu();
+  await add(page, 'Rosemary Fries', 'Chili Honey', 'Warm');
+  await add(page, 'Olive Oil Cake');
+  await add(page, 'Marinated Olives');
+  await button(page, 'Review order (3)').click();
+  await expect(button(page, /^1x Rosemary Fries/)).toContainText(/Pick a Dip: .*Chili Honey/);
+  await expect(row(page, 'Items Subtotal')).toContainText('$19.10');
+  await expect(row(page, 'Savings')).toContainText('- $10.00');
+  expect(await accessibilityFaults(page)).toEqual([]);
+
+  await button(page, /^1x Marinated Olives/).hover({ position: { x: 300, y: 20 } });
+  await page.mouse.down();
+  await page.mouse.move(100, ((await button(page, /^1x Marinated/).boundingBox())?.y ?? 0) + 20, {
+    steps: 8,
+  });
+  await page.mouse.up();
+  await button(page, 'Remove').click();
+  await expect(row(page, 'Items Subtotal')).toContainText('$14.75');
+
+  await button(page, /^1x Olive Oil Cake/).click();
+  await button(page, 'Edit').click();
+  await button(page, 'Update').click();
+
+  await proceedTo(page, 'Tip Amount');
+  expect(await accessibilityFaults(page)).toEqual([]);
+  await proceedTo(page, 'Total Due');
+  expect(await accessibilityFaults(page)).toEqual([]);
+  await pay(page, '$8.27', 'Order Received');
+  const { paid, id } = await books(backend);
+  expect(paid).toEqual({ charges: [[VISA, 827]], cash: 0 });
+
+  await backend.moveOrder(id);
+  await button(page, 'Track my order').click();
+  await expect(heading(page, 'Preparing your order')).toBeVisible();
+  await expect(button(page, 'View Receipt')).toContainText('2 Items');
+  await button(page, 'Get Help').click();
+  await expect(button(page, 'Delivery Questions')).toBeHidden();
+  await button(page, 'Other Issues').click();
+  await expect(page.getByText('Issue with takeout/delivery')).toBeVisible();
+});
+
+test('a delivery whose reply is lost is paid once', async ({ page, openMenu, backend }) => {
+  await openMenu({ ...newFlow, enable_delivery: true });
+  await add(page, 'Rosemary Fries', 'Chili Honey', 'Warm');
+  await button(page, 'Review order (1)').click();
+  await page.getByRole('textbox', { name: 'Phone Number' }).fill('212555');
+  await expect(page.getByText('Phone Number is not a valid US format')).toBeVisible();
+  await expect(button(page, 'Continue')).toBeHidden();
+  await page.getByRole('textbox', { name: 'Phone Number' }).fill('2125550142');
+  await page.getByText('By continuing I agree').click();
+  await expect(button(page, 'Continue')).toBeHidden();
+  await page.getByRole('checkbox').click();
+  expect(await accessibilityFaults(page)).toEqual([]);
+
+  await proceedTo(page, 'Order Details');
+  await expect(row(page, 'Delivery Fee')).toContainText('$4.99');
+  await proceedTo(page, 'Driver Tip Amount');
+  await page.getByRole('textbox').last().fill('0.50');
+  await expect(button(page, 'Continue')).toBeHidden();
+  await page.getByRole('textbox').last().fill('3.00');
+  await proceedTo(page, 'Use my Savora balance');
+  await page.getByRole('radio', { name: 'Use my Savora balance' }).click();
+
+  await backend.fail({ path: SEND, booked: true, status: 502 });
+  await pay(page, '$7.99', 'Order Received');
+  const { paid, id } = await books(backend);
+  expect(paid).toEqual({ charges: [[VISA, 799]], cash: 2.65 });
+
+  await backend.moveOrder(id);
+  await button(page, 'Track my order').click();
+  await expect(page.getByText('Your driver has been assigned.')).toBeVisible();
+  await expect(page.getByText('Phone: 2125550142')).toBeVisible();
+  await button(page, 'Get Help').click();
+  await button(page, 'Delivery Questions').click();
+  await expect(page.getByText('Call your driver Theo')).toBeVisible();
+});
+
+test('after a sold-out item and a refused zip code, the rest is ordered', async ({
+  page,
+  openMenu,
+  backend,
+}) => {
+  await openMenu();
+  await add(page, 'Olive Oil Cake');
+  await add(page, 'Marinated Olives');
+  await button(page, 'Review order (2)').click();
+  await proceedTo(page, 'Tip Amount');
+  await proceedTo(page, 'Total Due');
+  await backend.change({
+    stock: { 10020: { 'olive-oil-cake': 'OUT_OF_STOCK' } },
+    members: { ana: { ledger: { cardRefusals: { [VISA]: 'cc_incorrect_zip' } } } },
+  });
+  await pay(page, '$5.29', '- Olive Oil Cake');
+  await button(page, 'Remove sold out items').click();
+  await expect(row(page, 'Items Subtotal')).toContainText('$4.35');
+
+  await proceedTo(page, 'Tip Amount');
+  await proceedTo(page, 'Total Due');
+  await page.getByRole('radio', { name: 'Maximize 5% Back' }).click();
+  await pay(page, '$5.38', 'The zip code of this card is not correct.');
+  await button(page, 'Done').click();
+  await page.getByRole('textbox', { name: /zip/i }).fill('10011');
+  await button(page, 'Update Card').click();
+  await expect(page.getByText('Order Received').first()).toBeVisible();
+  expect((await books(backend)).paid).toEqual({ charges: [[VISA, 538]], cash: 10 });
+});
