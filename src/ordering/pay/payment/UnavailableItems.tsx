@@ -8,9 +8,9 @@ const MOST_NAMES = 5;
 /** The body of the alert for an order that was refused as sold out. */
 export const UnavailableItems = ({ message, items }: { message: string; items: BasketLine[] }) => (
   <View style={styles.body}>
-    <AlertBody>{message}</AlertBody>
+    <AlertBody style={styles.line}>{message}</AlertBody>
     {items.length > MOST_NAMES ? (
-      <AlertBody style={styles.line}>{'Some items are currently sold out.'}</AlertBody>
+      <AlertBody style={styles.line}>Some items are currently sold out.</AlertBody>
     ) : (
       items.map(({ id, name }) => (
         <AlertBody key={id} style={styles.line}>
@@ -23,5 +23,5 @@ export const UnavailableItems = ({ message, items }: { message: string; items: B
 
 const styles = StyleSheet.create({
   body: { alignItems: 'center', gap: 8, marginBottom: 8 },
-  line: { marginTop: 0, marginBottom: 0 },
+  line: { marginBottom: 0, paddingBottom: 0 },
 });
