@@ -37,7 +37,7 @@ export const survey: SurveyRecord = {
     ),
     {
       slug: 'travel-distance',
-      title: 'Travel time',
+      title: 'Distance',
       label: 'How far would you travel for a great meal?',
       type: 'slider',
       default: 20,
@@ -95,7 +95,7 @@ export const answersOfRegular: SurveyResponse[] = [
     selections: ['Food', 'Atmosphere', 'Service', 'Value', 'Location'],
   },
   { slug: 'price-range', title: 'Price range', selections: ['$$'] },
-  { slug: 'travel-distance', title: 'Travel time', selections: [25] },
+  { slug: 'travel-distance', title: 'Distance', selections: [25] },
   { slug: 'dine-out-reasons', selections: [] },
   { slug: 'try-new-restaurants', title: 'Trying new places', selections: ['Now and then'] },
   { slug: 'dine-out-frequency', selections: ['Weekly'] },

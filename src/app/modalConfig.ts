@@ -1,6 +1,12 @@
 import { CheckoutHelpModal } from '@/account/explainers/CheckoutHelpModal';
 import { FCLInfoAlert } from '@/account/explainers/FCLInfoAlert';
 import { LegacyPaymentAlert } from '@/account/explainers/LegacyPaymentAlert';
+import { AboutSavoraModal } from '@/account/explainers/steps/AboutSavoraModal';
+import { HowToPayModal } from '@/account/explainers/steps/HowToPayModal';
+import { IntroToSavoraModal } from '@/account/explainers/steps/IntroToSavoraModal';
+import { GiftingFAQModal } from '@/account/help/faq/GiftingFAQScreen';
+import { ReferralFAQModal } from '@/account/help/faq/ReferralFAQModal';
+import { CustomCuisineModal } from '@/account/survey/CustomCuisineModal';
 import { PayModal } from '@/checkout/PayModal';
 import { ExpensingOverlay } from '@/checkout/review/legacy/ExpensingOverlay';
 import { PaySuccessModal } from '@/checkout/success/PaySuccessModal';
@@ -26,7 +32,6 @@ import { MembershipInfoModal } from '@/membership/plan/welcome/MembershipInfoMod
 import { UniversalOnboardingModal } from '@/membership/prepaid/UniversalOnboarding';
 import { UpgradeSubscriptionAlert } from '@/membership/prepaid/UpgradeSubscriptionAlert';
 import { UniversalFAQModal } from '@/membership/sales/UniversalFAQs';
-import { ComingModal } from '@/navigation/ComingModal';
 import { BookingAssistantModal } from '@/navigation/prompts/BookingAssistantModal';
 import { InformationalPromoModal } from '@/navigation/prompts/InformationalPromoModal';
 import { WelcomeBackModal } from '@/navigation/prompts/WelcomeBackModal';
@@ -129,7 +134,7 @@ export const ModalConfig: ModalRegistry = {
     return UniversalFAQModal;
   },
   get ReferralFAQ() {
-    return ComingModal;
+    return ReferralFAQModal;
   },
   get ScanReferral() {
     return ScanReferralAlert;
@@ -168,13 +173,13 @@ export const ModalConfig: ModalRegistry = {
     return OrderNotificationAlert;
   },
   get GiftingFAQ() {
-    return ComingModal;
+    return GiftingFAQModal;
   },
   get AddressSelector() {
     return AddressSelectorModal;
   },
   get IntroToSavora() {
-    return ComingModal;
+    return IntroToSavoraModal;
   },
   get CheckoutHelp() {
     return CheckoutHelpModal;
@@ -198,7 +203,7 @@ export const ModalConfig: ModalRegistry = {
     return PriceFilterModal;
   },
   get CustomCuisine() {
-    return ComingModal;
+    return CustomCuisineModal;
   },
   get OpenFilter() {
     return OpenFilterModal;
@@ -231,9 +236,9 @@ export const ModalConfig: ModalRegistry = {
     return WelcomeBackModal;
   },
   get AboutSavora() {
-    return ComingModal;
+    return AboutSavoraModal;
   },
   get HowToPay() {
-    return ComingModal;
+    return HowToPayModal;
   },
 };

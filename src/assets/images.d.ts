@@ -8,3 +8,8 @@ declare module '*.jpg' {
   const picture: import('@/core/images').LocalImage;
   export default picture;
 }
+
+declare module '*.webp' {
+  const picture: import('@/core/images').LocalImage;
+  export default picture;
+}

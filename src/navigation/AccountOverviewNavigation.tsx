@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { renderUserProfileHeader } from '@/account/profile/UserProfileHeader';
+import { DinePreferences } from '@/account/survey/DinePreferences';
 import type { AccountRoutes } from '@/shell/routes';
 import { ComingScreen } from './ComingScreen';
 import { pausedWhenHidden } from './hiddenScreens';
@@ -32,7 +33,7 @@ export const AccountOverviewNavigation = () => (
     />
     <Stack.Screen
       name="DinePreferences"
-      getComponent={() => ComingScreen}
+      getComponent={() => DinePreferences}
       options={{ headerShown: false }}
     />
   </Stack.Navigator>

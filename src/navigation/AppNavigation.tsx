@@ -8,6 +8,7 @@ import {
   DrawerContent,
   type DrawerEntry,
 } from '@/account/drawer/Drawer';
+import { DinePreferences } from '@/account/survey/DinePreferences';
 import { resetAppState } from '@/domain/heartbeat';
 import { useUser } from '@/domain/member/useUser';
 import { PartnerRecommendScreen } from '@/gifting/referrals/PartnerRecommendScreen';
@@ -85,7 +86,11 @@ function SignedInApp() {
           getComponent={() => AccountOverviewNavigation}
           layout={dropped}
         />
-        <Drawer.Screen name="DinePreferences" getComponent={() => ComingScreen} />
+        <Drawer.Screen
+          name="DinePreferences"
+          getComponent={() => DinePreferences}
+          layout={dropped}
+        />
         <Drawer.Screen name="DeleteAccount" getComponent={() => ComingScreen} />
         <Drawer.Screen
           name="PaymentMethods"

@@ -1,5 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { GiftingFAQScreen } from '@/account/help/faq/GiftingFAQScreen';
 import { ReportIssueScreen } from '@/account/help/ReportIssue';
+import { DinePreferences } from '@/account/survey/DinePreferences';
 import { ReferralsScreen } from '@/gifting/referrals/ReferralsScreen';
 import { SubscriptionSettings } from '@/membership/plan/settings/SubscriptionSettings';
 import { CashMarketingScreen } from '@/membership/prepaid/CashMarketingScreen';
@@ -13,7 +15,6 @@ import type { HomeRoutes } from '@/shell/routes';
 import { HouseAccounts } from '@/wallet/HouseAccounts';
 import { HistoryScreen } from '@/wallet/history/HistoryScreen';
 import { HistoryDetailScreen } from '@/wallet/history/receipt/HistoryDetailScreen';
-import { ComingScreen } from './ComingScreen';
 import { pausedWhenHidden } from './hiddenScreens';
 import { stackOptions } from './screenOptions';
 import { sharedRouter } from './sharedRouter';
@@ -30,7 +31,7 @@ export const HomeNavigation = () => (
       UNSTABLE_router={sharedRouter}
     >
       <Stack.Screen name="_Tabs" getComponent={() => TabsNavigation} />
-      <Stack.Screen name="DinePreferences" getComponent={() => ComingScreen} />
+      <Stack.Screen name="DinePreferences" getComponent={() => DinePreferences} />
       <Stack.Screen name="GroupDetail" getComponent={() => GroupDetailScreen} />
       <Stack.Screen name="OnlineOrder" getComponent={() => OnlineOrderScreen} />
       <Stack.Screen name="PendingOrder" getComponent={() => PendingOrderScreen} />
@@ -42,7 +43,7 @@ export const HomeNavigation = () => (
       <Stack.Screen name="UniversalSettings" getComponent={() => SubscriptionSettings} />
       <Stack.Screen name="Referrals" getComponent={() => ReferralsScreen} />
       <Stack.Screen name="UniversalFAQs" getComponent={() => UniversalFAQs} />
-      <Stack.Screen name="GiftingFAQ" getComponent={() => ComingScreen} />
+      <Stack.Screen name="GiftingFAQ" getComponent={() => GiftingFAQScreen} />
       <Stack.Screen name="HouseAccounts" getComponent={() => HouseAccounts} />
     </Stack.Navigator>
   </OverlayLayer>

@@ -23,3 +23,7 @@ export const movedByArrows = (perRow: number, move: (places: number) => void) =>
     const steps = { ArrowLeft: -1, ArrowRight: 1, ArrowUp: -perRow, ArrowDown: perRow };
     return key in steps ? () => move(steps[key as keyof typeof steps]) : undefined;
   });
+
+/** For a button that only a gesture handler listens to: the keys that press any other. */
+export const pressedByKeys = (press: () => void) =>
+  answering((key) => (key === ' ' || key === 'Enter' ? press : undefined));

@@ -52,7 +52,7 @@ export const gifting = {
     },
   ],
 
-  GiftingFAQ: { shows: 'Answers on gifts.' },
+  GiftingFAQ: { shows: 'How do I gift someone my Savora credit?' },
 
   CashRedeemConfirm: {
     params: (sample) => ({
@@ -65,7 +65,10 @@ export const gifting = {
 
   ReferralList: { shows: 'Your Referrals', steps: [{ see: 'Priya N.' }, { see: '$62.50' }] },
 
-  ReferralFAQ: { shows: 'Answers on inviting friends.' },
+  ReferralFAQ: {
+    shows: 'View Referral Terms',
+    steps: [{ press: 'What is required for my friend' }, { see: 'Close out a bill of' }],
+  },
 
   ScanReferral: [
     {

@@ -5,7 +5,10 @@ export const help = {
 
   FCLInfo: { shows: 'How to use Savora here' },
 
-  IntroToSavora: { shows: 'Paying with the app, step by step.' },
+  IntroToSavora: {
+    shows: 'Ready to pay?',
+    steps: [{ press: 'Next' }, { see: 'Find your check number' }],
+  },
 
   CheckoutHelp: {
     params: (sample) => ({ checkoutHelpConfigs: sample.checkoutHelp(1, 2, 3) }),
@@ -19,10 +22,17 @@ export const help = {
       options: [{ label: 'Thai', value: 'thai' }],
       onOptionsAdded() {},
     }),
-    shows: 'Find what you like.',
+    shows: 'More options',
+    steps: [{ press: 'Thai' }],
   },
 
-  AboutSavora: { shows: 'What the network does for you.' },
+  AboutSavora: {
+    shows: 'We fund restaurants',
+    steps: [{ press: 'Next' }, { see: 'Your dining powers the partnership' }],
+  },
 
-  HowToPay: { shows: 'Paying with the app, step by step.' },
+  HowToPay: {
+    shows: 'Ask for your check',
+    steps: [{ press: 'Next' }, { see: 'Enter the check number' }],
+  },
 } satisfies Partial<ModalRows>;

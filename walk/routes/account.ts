@@ -8,5 +8,16 @@ export const account: Rows<AccountRoutes> = {
 
   DietaryRestrictions: { shows: 'What you don’t eat.' },
 
-  DinePreferences: { shows: 'Tell us what you like to eat.' },
+  DinePreferences: [
+    {
+      params: () => ({ isEditPreferences: true }),
+      shows: 'Help us make tailored suggestions',
+      steps: [{ press: 'Atmosphere' }, { see: 'What matters most to you' }],
+    },
+    {
+      params: () => ({ isEditPreferences: true }),
+      shows: 'Help us make tailored suggestions',
+      steps: [{ press: 'Takeout' }, { see: 'Tell us about your week' }],
+    },
+  ],
 };

@@ -6,7 +6,11 @@ export const drawer: Rows<DrawerRoutes> = {
 
   AccountOverview: { shows: 'Your profile and preferences.' },
 
-  DinePreferences: { shows: 'Tell us what you like to eat.' },
+  DinePreferences: {
+    params: () => ({ isEditPreferences: true }),
+    shows: 'Help us make tailored suggestions',
+    steps: [{ press: 'Distance' }, { see: '25 mins' }],
+  },
 
   DeleteAccount: { shows: 'Close your account for good.' },
 

@@ -4,7 +4,7 @@ import { ON_HOME, type Rows } from '../row';
 export const home: Rows<HomeRoutes> = {
   _Tabs: { shows: ON_HOME },
 
-  DinePreferences: { shows: 'Tell us what you like to eat.' },
+  DinePreferences: { shows: 'Get a more personalized Savora experience' },
 
   GroupDetail: [
     {
@@ -204,7 +204,10 @@ export const home: Rows<HomeRoutes> = {
     steps: [{ press: 'Does my balance expire?' }, { see: 'valid for three years' }],
   },
 
-  GiftingFAQ: { shows: 'Answers on gifts.' },
+  GiftingFAQ: {
+    shows: 'Gifting FAQs',
+    steps: [{ press: 'How can I contact Savora' }, { see: 'support@savora.example' }],
+  },
 
   HouseAccounts: { shows: '$17.25' },
 };
