@@ -85,13 +85,13 @@ test('an item with a half left open is not added, and that half comes into view'
   const half = group(page, 'Right Half');
   await half.getByRole('radio', { name: 'Crushed Tomato' }).click();
   await button(half, 'On This Half').click();
-  await page.getByRole('heading', { name: 'Half and Half' }).scrollIntoViewIfNeeded();
+  await page.mouse.wheel(0, -1000);
+  await expect(page.getByRole('heading', { name: 'Half and Half' })).toBeInViewport();
 
   await button(page, 'Add to order').click();
-  const pesto = half.getByRole('radio', { name: /Basil Pesto/ });
-  await expect(pesto).toBeInViewport();
+  await expect(half).toBeInViewport({ ratio: 0.99 });
   await expect(half.getByText('Required')).toHaveCSS('color', 'rgb(255, 255, 255)');
-  await pesto.click();
+  await half.getByRole('radio', { name: /Basil Pesto/ }).click();
   await expect(half.getByText('Required')).not.toHaveCSS('color', 'rgb(255, 255, 255)');
 
   await button(page, 'Add to order').click();
