@@ -95,6 +95,45 @@ test('a saved address nearby is used without a question, and not saved twice', a
   ]);
 });
 
+/** Keeps the requests to a path waiting. Gives the function that lets the first one through. */
+async function hold(page: Page, path: RegExp) {
+  const { promise: released, resolve: release } = Promise.withResolvers<void>();
+  await page.route(path, (route) => released.then(() => route.continue()));
+  return async () => {
+    const answered = page.waitForResponse(path);
+    release();
+    await (await answered).finished();
+  };
+}
+
+test('a slow look-up doesn’t cover the address that the member has picked since', async ({
+  page,
+}) => {
+  const release = await hold(page, /\/maps\/places\//);
+  await field(page, 'Enter your address').fill('120 prin');
+  await button(page, /^120 Prince St/).click();
+  await button(page, /Home/).click();
+  await field(page, 'Nickname').fill('Flat');
+  await button(page, 'Delivery Method').click();
+  await button(page, 'Meet at car').click();
+  await release();
+  await button(page, 'Use this address').click();
+  await expect(chosen(page)).toContainText('Chosen: 84 Bedford St');
+});
+
+test('a slow save that the member has left chooses nothing', async ({ page }) => {
+  const release = await hold(page, /user_addresses\/801/);
+  await button(page, /Home/).click();
+  await field(page, 'Nickname').fill('Flat');
+  await button(page, 'Use this address').click();
+  await button(page, 'Back').click();
+  await expect(field(page, 'Nickname')).toBeHidden();
+  await release();
+  await button(page, /Flat/).click();
+  await expect(field(page, 'Nickname')).toHaveValue('Flat');
+  await expect(page.getByText('Chosen:')).toHaveCount(0);
+});
+
 test('deleting on the edit page tells the order, and a failure shows', async ({
   page,
   backend,

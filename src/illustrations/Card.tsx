@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import Svg, { Ellipse, G, Path, type SvgProps } from 'react-native-svg';
+import Svg, { Ellipse, G, Path, Rect, type SvgProps } from 'react-native-svg';
 import { colors } from '@/core/colors';
 import { useSimpleThemeType } from '@/ui/theme/themeType';
 
@@ -20,7 +20,7 @@ export const CardLightMemo = memo(({ fill = '#CDCDCD', width = 189, style }: Dra
 export const CardDarkMemo = memo(({ fill, width = 186, style }: Drawing) => (
   <Svg {...{ width, style }} height={141} viewBox="0 0 186 141">
     <Shadow fill={colors.black} opacity={0.2} />
-    <TiltedCard fill={fill ?? colors.midnight} markOpacity={0.298} />
+    <TiltedCard fill={fill ?? colors.midnight} markOpacity={0.298} hasEdge={!fill} />
     <Sparkles fill={fill ?? colors.yellow} />
   </Svg>
 ));
@@ -29,8 +29,25 @@ const Shadow = (paint: Pick<SvgProps, 'fill' | 'opacity'>) => (
   <Ellipse cx={94} cy={133} rx={62} ry={6} {...paint} />
 );
 
-const TiltedCard = ({ fill, markOpacity }: Pick<SvgProps, 'fill'> & { markOpacity: number }) => (
+type TiltedCardProps = Pick<SvgProps, 'fill'> & {
+  markOpacity: number;
+  /** For a card of nearly the colour of the page behind it. */
+  hasEdge?: boolean;
+};
+
+const TiltedCard = ({ fill, markOpacity, hasEdge }: TiltedCardProps) => (
   <G transform="translate(93.5 64) rotate(-8)">
+    {hasEdge && (
+      <Rect
+        x={-72}
+        y={-46}
+        width={144}
+        height={92}
+        rx={14}
+        fill={colors.white}
+        fillOpacity={markOpacity}
+      />
+    )}
     <Path
       d="M-58-44H58A12 12 0 0 1 70-32V32A12 12 0 0 1 58 44H-58A12 12 0 0 1-70 32V-32A12 12 0 0 1-58-44Z"
       fill={fill}

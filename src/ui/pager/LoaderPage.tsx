@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { useIsMounted } from '@/core/hooks/useIsMounted';
 import { useNetworkAlert } from '../alert/networkAlert';
 import { ModalLoadingContent } from '../modals/Modal';
 import type { AnyPages, LoaderCallback, PagerPageProps } from './pagerTypes';
@@ -9,20 +10,13 @@ type LoaderPageProps = PagerPageProps<AnyPages> & { callback: LoaderCallback<Any
 export function LoaderPage(page: LoaderPageProps) {
   const { showError } = useNetworkAlert();
   const hasStarted = useRef(false);
-  const isShown = useRef(false);
-
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
+  const isShown = useIsMounted();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the step runs once.
   useEffect(() => {
     if (hasStarted.current) return;
     hasStarted.current = true;
-    Promise.resolve(page.callback(page, () => isShown.current)).catch((failure) => {
+    Promise.resolve(page.callback(page, isShown)).catch((failure) => {
       showError(failure, { actions: [{ text: 'Continue', style: 'normal' }] });
       page.goBack();
     });

@@ -19,6 +19,7 @@ import { fonts, spacing, useTheme } from '@/ui/theme';
 import { RewardsStar, RewardsStarIllustration } from '@/ui/tiles/RewardsStar';
 import { useModalOpenTracking } from '@/ui/tracking';
 import { InfoText, Label, SectionTitle, Title } from '@/ui/typography';
+import { USUAL_RATE } from './creditBackTexts';
 
 declare module '@/ui/modals' {
   interface ModalParams {
@@ -118,7 +119,7 @@ function CreditBackTransactionRow({ entry }: { entry: CreditBackEntry }) {
 }
 
 function EmptyCreditHistory() {
-  const rate = useCash().currentPlan?.creditBackPercentLabel ?? 20;
+  const rate = useCash().currentPlan?.creditBackPercentLabel ?? USUAL_RATE;
   return (
     <View style={styles.empty}>
       <RewardsStarIllustration />
@@ -154,5 +155,5 @@ const styles = StyleSheet.create({
   detail: { fontSize: 13, lineHeight: 17 },
   empty: { alignItems: 'center', gap: 12, paddingTop: 40, paddingHorizontal: 32 },
   emptyTitle: { lineHeight: 26 },
-  emptyText: { lineHeight: 22 },
+  emptyText: { maxWidth: 260, lineHeight: 22 },
 });

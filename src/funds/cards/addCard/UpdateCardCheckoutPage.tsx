@@ -1,5 +1,5 @@
-import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useIsMounted } from '@/core/hooks/useIsMounted';
 import { CardIllustration } from '@/illustrations/Card';
 import type { PaymentMethod } from '@/store/records/user';
 import { useAlert } from '@/ui/alert/useAlert';
@@ -35,20 +35,14 @@ export function UpdateCardCheckoutPage({
   const { green } = useTheme();
   const { withError } = useAlert();
   const { formProps, isValid, loading, saveChanges } = useCardForm();
-  const isShown = useRef(false);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
+  const isShown = useIsMounted();
 
   async function update() {
     try {
       const updated = await saveChanges(card);
       // Callers pay as soon as they are told. So they are told nothing once the member has left the
       // page, or without a card to pay with.
-      if (!isShown.current) return;
+      if (!isShown()) return;
       if (updated && onUpdate) onUpdate(updated, closeModal);
       else if (canGoBack) goBack();
       else closeModal?.();
@@ -67,7 +61,7 @@ export function UpdateCardCheckoutPage({
         contentContainerStyle={styles.page}
       >
         <View style={styles.picture}>
-          <CardIllustration fill={isValid ? green : undefined} />
+          <CardIllustration width={160} fill={isValid ? green : undefined} />
         </View>
         <SectionTitle center accessibilityRole="header">
           Update payment card to complete checkout
@@ -100,6 +94,6 @@ const styles = StyleSheet.create({
     padding: spacing.screenPadding,
     paddingBottom: MAX_KEYBOARD_AVOID_BUTTON_HEIGHT + spacing.screenPadding,
   },
-  picture: { alignItems: 'center', marginTop: 8, marginBottom: 20 },
+  picture: { alignItems: 'center', marginTop: 8, marginBottom: 24 },
   reason: { marginTop: 10, marginBottom: 22, lineHeight: 22 },
 });
