@@ -95,9 +95,12 @@ test('a saved address nearby is used without a question, and not saved twice', a
   ]);
 });
 
-/** Keeps the requests to a path waiting. Gives the function that lets the first one through. */
+/** Keeps the requests to a path waiting. Gives the function that lets them through. */
 async function hold(page: Page, path: RegExp) {
-  const { promise: released, resolve: release } = Promise.withResolvers<void>();
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
   await page.route(path, (route) => released.then(() => route.continue()));
   return async () => {
     const answered = page.waitForResponse(path);

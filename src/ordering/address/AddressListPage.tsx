@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { newestGuard } from '@/core/async';
 import { useUser } from '@/domain/member/useUser';
 import { Spinner } from '@/ui/feedback/Spinner';
 import { FormTextField } from '@/ui/fields/FormTextField';
@@ -24,14 +25,19 @@ export function AddressListPage({ goToPage }: AddressPageProps<'AddressList'>) {
     reloadAddresses().then(() => setLoading(false));
   }, [reloadAddresses]);
 
+  // A suggestion takes a while to look up, and the member may press another row meanwhile.
+  const [startPress] = useState(newestGuard);
   const edit = (address?: AddressPages['EditAddress']['address']) => {
+    startPress();
     Keyboard.dismiss();
     goToPage('EditAddress', { address });
   };
   const onPressEditManual = () => edit();
   const onPressAutocomplete = async (suggestion: AddressSuggestion) => {
     Keyboard.dismiss();
-    edit(await suggestion.getAddress());
+    const isNewest = startPress();
+    const found = await suggestion.getAddress();
+    if (isNewest()) edit(found);
   };
 
   if (isLoading)

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useIsMounted } from '@/core/hooks/useIsMounted';
 import { haptics } from '@/platform/display/haptics';
 import { useAlert } from '@/ui/alert/useAlert';
 import {
@@ -28,6 +29,7 @@ export function EditAddressPage({
   const { withError } = useAlert();
   const { fields, method, setMethod, validateAddress, toInput } = useAddressForm(address);
   const [isSaving, setSaving] = useState(false);
+  const isShown = useIsMounted();
   const scroll = useRef<ScrollView>(null);
   const savedId = address && 'id' in address ? address.id : undefined;
 
@@ -37,10 +39,14 @@ export function EditAddressPage({
     if (address && !(await verifyAddressIsAppropriate(pickupLocation, address))) return;
     setSaving(true);
     try {
-      onSelect(await (savedId ? updateAddress(savedId, input) : createAddress(input)));
+      const saved = await (savedId ? updateAddress(savedId, input) : createAddress(input));
+      // A member who has left the page may have chosen another address by now.
+      if (!isShown()) return;
+      onSelect(saved);
       // The button stays busy while the sheet slides away: another press would save a second one.
       closeModal?.();
     } catch {
+      if (!isShown()) return;
       setSaving(false);
       await confirmDistanceFromLocation(
         'We couldn’t locate this address',
