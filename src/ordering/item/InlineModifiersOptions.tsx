@@ -4,11 +4,11 @@ import { fadeNextLayout } from '@/platform/display/layoutFade';
 import { fonts, spacing, useTheme } from '@/ui/theme';
 import { Label } from '@/ui/typography';
 import { resolveGroups } from '../model/item/resolveGroups';
-import { MENU_MODIFIER_REGISTRY } from '../model/modifierRegistry';
 import type { ModifierGroup, ModifierOption } from '../model/orderMenu';
 import { isSizePriced } from '../model/pricing/sizePricing';
 import type { OptionSelections } from '../model/selections';
 import type { ItemCounts } from '../model/stock';
+import { useCurrentOrder } from '../order/CurrentOrderProvider';
 import {
   MultiAddonModifier,
   MultiChoiceModifier,
@@ -45,7 +45,7 @@ const rows = {
 export function InlineModifiersOptions(props: InlineProps) {
   const { modifier, selections, setSelections, itemQuantity, isNested } = props;
   const stock = props.itemAvailability ?? {};
-  const groups = MENU_MODIFIER_REGISTRY.current ?? {};
+  const groups = useCurrentOrder().order.modifierGroups;
   const opensGroups = (option: ModifierOption) => isNested || !isSizePriced(option);
 
   function rowOf(option: ModifierOption) {

@@ -29,7 +29,8 @@ export function useOrderMenus(
     ...orderMenuQuery(locationId),
     enabled: location?.integratedOrderingSupported ?? true,
   });
-  useRegistered(feed && (convertFeed(feed).menus[0]?.modifiers ?? noGroups));
+  const modifierGroups = (feed && convertFeed(feed).menus[0]?.modifiers) ?? noGroups;
+  useRegistered(feed && modifierGroups);
 
   const minute = useCurrentMinute();
   const deliverySupported = location?.deliverySupported ?? false;
@@ -55,7 +56,7 @@ export function useOrderMenus(
     [availableMenus, menu, items],
   );
 
-  return { ...offering, ...ofBasket, menu, isMenuLoading: isLoading };
+  return { ...offering, ...ofBasket, menu, modifierGroups, isMenuLoading: isLoading };
 }
 
 const noGroups: ModifierGroups = {};

@@ -1,6 +1,5 @@
 import { formatCurrency } from '@/core/money';
 import { useCurrentOrder } from '@/ordering/order/CurrentOrderProvider';
-import { MENU_MODIFIER_REGISTRY } from '../modifierRegistry';
 import type { ModifierGroup, ModifierOption } from '../orderMenu';
 import type { OptionSelections } from '../selections';
 import {
@@ -27,7 +26,7 @@ type OptionRow = {
 export function useSizePricing(row: OptionRow) {
   const { option, modifier, value, itemQuantity, exceedsMaxSelections, toggleSelection } = row;
   const { order, openNestedModifierConfig } = useCurrentOrder();
-  const groups = MENU_MODIFIER_REGISTRY.current ?? {};
+  const groups = order.modifierGroups;
   const isSizePricing = isSizePriced(option);
   const sizeGroup = sizeGroupOf(option, groups);
   const [sizes, names] =
