@@ -14,6 +14,7 @@ import { addCardRoutes } from './routes/cards';
 import { addCashRoutes } from './routes/cash';
 import { addCatalogRoutes } from './routes/catalog';
 import { addCdnRoutes } from './routes/cdn';
+import { addDeletionRoutes } from './routes/deletion';
 import { addExploreRoutes } from './routes/explore';
 import { addGiftRoutes } from './routes/gifts';
 import { addHistoryRoutes } from './routes/history';
@@ -99,6 +100,7 @@ export function createBackend({
   addPlaceRoutes(app);
   addMemberRoutes(app, backend);
   addProfileRoutes(app, backend);
+  addDeletionRoutes(app, backend);
   addSurveyRoutes(app, backend);
   addPushRoutes(app, backend);
   addAddressRoutes(app, backend);

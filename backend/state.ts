@@ -1,3 +1,4 @@
+import type { FeatureRequest } from '@/account/help/useRecommendFeature';
 import type { SurveyRecord } from '@/account/survey/surveyQuery';
 import type { AppSettingsPayload } from '@/domain/appSettings';
 import type { CreditOptionRecord } from '@/domain/wallet/creditOption';
@@ -51,8 +52,11 @@ export type State = {
   steps: { payment: string[]; search: string[] };
   ticketQueries: Record<string, Operation<TicketQueryStatus>>;
   supportTickets: SupportTicket[];
+  featureRequests: FeatureRequest[];
   bookings: TableBooking[];
   members: Record<string, Member>;
+  /** They have deleted their accounts. Their gifts can still be claimed. */
+  formerMembers: Member[];
   /** By number. */
   newPhones: Record<string, NewPhone>;
   verifications: Record<string, Verification>;
@@ -119,8 +123,10 @@ export function createState(restaurants: Restaurants, time?: string): State {
     steps: { payment: ['pending', 'processing'], search: [] },
     ticketQueries: {},
     supportTickets: [],
+    featureRequests: [],
     bookings: [],
     members: createMembers(restaurants, start),
+    formerMembers: [],
     newPhones,
     verifications: {},
   };

@@ -17,6 +17,8 @@ const givenColors: Record<string, GivenColor> = {
   'credit back that is spent': { color: '#969297' },
   'when credit back was earned, light': { color: colors.muddyBlue, opacity: 0.5 },
   'when credit back was earned, dark': { color: colors.offWhite, opacity: 0.5 },
+  'address and number of the account, light': { color: colors.muddyBlue, opacity: 0.54 },
+  'the number of all locations in the account': { color: '#8b878d' },
   'fees and captions at a bill, light': { color: colors.muddyBlue, opacity: 0.6 },
   'tags on the tiles of the map': { color: '#A6A4AA' },
   'the address of the nearest restaurant, light': { color: colors.muddyBlue, opacity: 0.5 },

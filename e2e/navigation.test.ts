@@ -28,7 +28,7 @@ test('a member goes back the way they came', async ({ openAs, page }) => {
   await expect(closeMenu).toBeHidden();
   await menu.click();
   await page.getByRole('button', { name: 'Support' }).click();
-  await expect(page.getByRole('heading', { name: 'Support' })).toBeVisible();
+  await expect(page.getByText('Support & Help')).toBeVisible();
   await page.goBack();
   await expect(restaurants.first()).toBeVisible();
   expect(page.url()).toBe(address);

@@ -38,6 +38,8 @@ export type Member = {
   signIn?: SignIn;
   /** Of those who have chosen one themselves. */
   password?: string;
+  /** Of the last request to delete the account. */
+  deletionToken?: string;
   user: UserRecord;
   /** On, off, or the side of an experiment that the member is on. */
   flags: Record<string, boolean | string>;

@@ -16,7 +16,8 @@ import { claimOffer } from './rewards';
 export function addGiftRoutes(app: Hono, backend: Backend) {
   const { groups, locations } = backend.restaurants;
   const groupOf = (slug?: string) => groups.find(({ group_slug }) => group_slug === slug);
-  const anyGift = (code: string) => findGift(Object.values(backend.state.members), code);
+  const anyGift = (code: string) =>
+    findGift([...Object.values(backend.state.members), ...backend.state.formerMembers], code);
 
   function give(
     giver: Member,

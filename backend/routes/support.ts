@@ -1,7 +1,8 @@
 import type { Hono } from 'hono';
 import type { SupportReply, SupportRequest } from '@/account/help/reportIssueApi';
+import type { FeatureRequest } from '@/account/help/useRecommendFeature';
 import type { Backend } from '../state';
-import { refuse } from './replies';
+import { forMember, refuse } from './replies';
 
 /** Of a photo only its size is kept, in bytes. */
 export type SupportTicket = Omit<SupportRequest, 'photo'> & {
@@ -24,4 +25,12 @@ export function addSupportRoutes(app: Hono, backend: Backend) {
     });
     return c.json({ success: true } satisfies SupportReply);
   });
+
+  app.post(
+    '/api/v5/feature_requests',
+    forMember(backend, async (c) => {
+      backend.state.featureRequests.push(await c.req.json<FeatureRequest>());
+      return c.json({ success: true } satisfies SupportReply);
+    }),
+  );
 }

@@ -1,8 +1,10 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { AccountOverviewScreen } from '@/account/profile/AccountOverviewScreen';
+import { DietaryRestrictionsScreen } from '@/account/profile/DietaryRestrictionsScreen';
 import { renderUserProfileHeader } from '@/account/profile/UserProfileHeader';
+import { UserProfileScreen } from '@/account/profile/UserProfileScreen';
 import { DinePreferences } from '@/account/survey/DinePreferences';
 import type { AccountRoutes } from '@/shell/routes';
-import { ComingScreen } from './ComingScreen';
 import { pausedWhenHidden } from './hiddenScreens';
 import { stackOptions } from './screenOptions';
 import { sharedRouter } from './sharedRouter';
@@ -20,15 +22,19 @@ export const AccountOverviewNavigation = () => (
     screenLayout={pausedWhenHidden}
     UNSTABLE_router={sharedRouter}
   >
-    <Stack.Screen name="Overview" getComponent={() => ComingScreen} options={{ title: '' }} />
+    <Stack.Screen
+      name="Overview"
+      getComponent={() => AccountOverviewScreen}
+      options={{ title: '' }}
+    />
     <Stack.Screen
       name="Profile"
-      getComponent={() => ComingScreen}
+      getComponent={() => UserProfileScreen}
       options={{ headerShown: false }}
     />
     <Stack.Screen
       name="DietaryRestrictions"
-      getComponent={() => ComingScreen}
+      getComponent={() => DietaryRestrictionsScreen}
       options={{ title: 'Your Dietary Restrictions' }}
     />
     <Stack.Screen

@@ -2,12 +2,11 @@ import { createDrawerNavigator, type DrawerNavigationOptions } from '@react-navi
 import type { ComponentType } from 'react';
 import { useEffect } from 'react';
 import { StatusBar } from 'react-native';
-import {
-  BehindDrawer,
-  DrawerContainerStyles,
-  DrawerContent,
-  type DrawerEntry,
-} from '@/account/drawer/Drawer';
+import { BehindDrawer, DrawerContainerStyles, DrawerContent } from '@/account/drawer/Drawer';
+import type { DrawerEntry } from '@/account/drawer/useDrawerLinks';
+import { DeleteAccountScreen } from '@/account/settings/DeleteAccount';
+import { PolicyScreen } from '@/account/settings/PolicyScreen';
+import { SettingsScreen } from '@/account/settings/SettingsScreen';
 import { DinePreferences } from '@/account/survey/DinePreferences';
 import { resetAppState } from '@/domain/heartbeat';
 import { useUser } from '@/domain/member/useUser';
@@ -25,7 +24,6 @@ import { BuoyIcon, CogIcon, DocumentIcon } from '@/ui/icons/things';
 import { useTheme } from '@/ui/theme';
 import { PaymentMethodsScreen } from '@/wallet/paymentMethods/PaymentMethodsScreen';
 import { AccountOverviewNavigation } from './AccountOverviewNavigation';
-import { ComingScreen } from './ComingScreen';
 import { HelpNavigation } from './HelpNavigation';
 import { HomeNavigation } from './HomeNavigation';
 import { droppedWhenHidden, pausedWhenHidden } from './hiddenScreens';
@@ -91,7 +89,7 @@ function SignedInApp() {
           getComponent={() => DinePreferences}
           layout={dropped}
         />
-        <Drawer.Screen name="DeleteAccount" getComponent={() => ComingScreen} />
+        <Drawer.Screen name="DeleteAccount" getComponent={() => DeleteAccountScreen} />
         <Drawer.Screen
           name="PaymentMethods"
           getComponent={() => PaymentMethodsScreen}
@@ -116,12 +114,12 @@ function SignedInApp() {
         />
         <Drawer.Screen
           name="Settings"
-          getComponent={() => ComingScreen}
+          getComponent={() => SettingsScreen}
           options={getDrawerProps('Settings', CogIcon)}
         />
         <Drawer.Screen
           name="Policy"
-          getComponent={() => ComingScreen}
+          getComponent={() => PolicyScreen}
           options={getDrawerProps('Policies & Agreements', DocumentIcon)}
         />
       </Drawer.Navigator>

@@ -2,11 +2,22 @@ import type { AccountRoutes } from '@/shell/routes';
 import type { Rows } from '../row';
 
 export const account: Rows<AccountRoutes> = {
-  Overview: { shows: 'Your profile and preferences.' },
+  Overview: { member: 'kim', shows: 'Gluten free, Vegetarian' },
 
-  Profile: { shows: 'Your name, e-mail address and picture.' },
+  Profile: {
+    shows: 'Update Profile',
+    steps: [
+      { type: 'Ana 2', into: 'First Name' },
+      { see: 'No numbers allowed' },
+      { press: 'Email' },
+      { see: 'Change email address?' },
+    ],
+  },
 
-  DietaryRestrictions: { shows: 'What you don’t eat.' },
+  DietaryRestrictions: {
+    shows: 'Always double check',
+    steps: [{ press: 'Keto' }, { press: 'No dietary restrictions' }],
+  },
 
   DinePreferences: [
     {

@@ -4,7 +4,7 @@ import { ON_HOME, type Rows } from '../row';
 export const drawer: Rows<DrawerRoutes> = {
   Home: { shows: ON_HOME },
 
-  AccountOverview: { shows: 'Your profile and preferences.' },
+  AccountOverview: { shows: 'Account Settings' },
 
   DinePreferences: {
     params: () => ({ isEditPreferences: true }),
@@ -12,7 +12,7 @@ export const drawer: Rows<DrawerRoutes> = {
     steps: [{ press: 'Distance' }, { see: '25 mins' }],
   },
 
-  DeleteAccount: { shows: 'Close your account for good.' },
+  DeleteAccount: { shows: 'Deleting your account is permanent' },
 
   PaymentMethods: { shows: 'Linked cards' },
 
@@ -26,9 +26,12 @@ export const drawer: Rows<DrawerRoutes> = {
     steps: [{ press: 'Click to copy referral code' }, { see: 'Copied to clipboard' }],
   },
 
-  HelpCenter: { shows: 'Answers, and how to reach us.' },
+  HelpCenter: { shows: 'Support & Help' },
 
-  Settings: { shows: 'Theme, notifications and more.' },
+  Settings: {
+    shows: 'Reload Cache',
+    steps: [{ press: 'Dark' }, { press: 'Password Reset' }, { see: 'Please check your email' }],
+  },
 
-  Policy: { shows: 'Our terms and how we handle your data.' },
+  Policy: { shows: 'Privacy Policy' },
 };

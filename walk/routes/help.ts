@@ -2,9 +2,19 @@ import type { HelpRoutes } from '@/shell/routes';
 import type { Rows } from '../row';
 
 export const help: Rows<HelpRoutes> = {
-  Help: { shows: 'Answers, and how to reach us.' },
+  Help: {
+    shows: 'Support & Help',
+    steps: [{ press: 'Why is my balance $0?' }, { see: 'move the credit to your account' }],
+  },
 
-  RecommendFeature: { shows: 'Tell us what you miss.' },
+  RecommendFeature: {
+    shows: 'Recommend a feature',
+    steps: [
+      { type: 'Split the bill', into: 'Tell us about your feature idea' },
+      { press: 'Submit' },
+      { see: 'Request submitted!' },
+    ],
+  },
 
   ReportIssue: [
     {

@@ -10,6 +10,7 @@ import { useBranding } from '@/ui/enterprises/appConfig';
 import { CurrencyFormField } from '@/ui/fields/CurrencyField';
 import { FormTextField } from '@/ui/fields/FormTextField';
 import { CaretDownIcon } from '@/ui/icons/arrows';
+import { AboveKeyboard } from '@/ui/layout/AboveKeyboard';
 import { ClosingHeader } from '@/ui/layout/ClosingHeader';
 import { ScrollingSafeArea, type ScrollView } from '@/ui/layout/safeArea';
 import { useModal } from '@/ui/modals/useModal';
@@ -21,7 +22,7 @@ import { IssueTypeSelector } from './IssueTypeSelector';
 import { AskAManager, VynTitle } from './issueNotices';
 import { IssueType, isAboutABill } from './issueTypes';
 import { OrderSelector } from './OrderSelector';
-import { type IssueForm, useReportIssue } from './reportIssueApi';
+import { type IssueForm, thanksForRequest, useReportIssue } from './reportIssueApi';
 
 export function ReportIssueScreen({ navigation, route }: ScreenProps<HelpRoutes, 'ReportIssue'>) {
   const { issue, transaction, onBack, postSubmitNavigation = startAppAfresh } = route.params ?? {};
@@ -43,7 +44,7 @@ export function ReportIssueScreen({ navigation, route }: ScreenProps<HelpRoutes,
 
   function showSubmitted() {
     const isAboutVendor = isNewZealand && issueType === IssueType.refusesSavora;
-    const { title, text } = isAboutVendor ? vendorThanks : thanks(appName);
+    const { title, text } = isAboutVendor ? vendorThanks : thanksForRequest(appName);
     log('submit_issue', { issue_type: issueType });
     alert(title, text, { status: 'success', actions: [{ text: 'Close', style: 'normal' }] });
     // A photo takes its time. Who has left meanwhile stays where they are.
@@ -55,7 +56,7 @@ export function ReportIssueScreen({ navigation, route }: ScreenProps<HelpRoutes,
 
   const isRefund = issueType === IssueType.refund;
   return (
-    <View style={styles.screen}>
+    <AboveKeyboard>
       <ScrollingSafeArea
         ref={scroller}
         keyboardDismissMode="on-drag"
@@ -101,16 +102,11 @@ export function ReportIssueScreen({ navigation, route }: ScreenProps<HelpRoutes,
         loading={form.loading}
         onPress={submitIssue}
       />
-    </View>
+    </AboveKeyboard>
   );
 }
 
 const startAppAfresh = () => NavigationRef.current?.reset({ routes: [{ name: 'App' }] });
-
-const thanks = (appName: string) => ({
-  title: 'Request submitted!',
-  text: `Thanks for helping us improve the ${appName} guest experience.`,
-});
 
 const vendorThanks = {
   title: 'Thank you!',
@@ -145,7 +141,5 @@ function BillFields({ form }: { form: IssueForm }) {
 }
 
 const styles = StyleSheet.create({
-  // The hidden button waits below the screen.
-  screen: { flex: 1, overflow: 'hidden' },
   form: { gap: 14, paddingTop: 12, paddingHorizontal: spacing.screenPadding, paddingBottom: 140 },
 });

@@ -81,7 +81,12 @@ export async function sendReportIssue({ photo, ...report }: Report): Promise<Sup
   }
 }
 
-const NOT_SUBMITTED = "We couldn't submit your request. Please try again.";
+export const NOT_SUBMITTED = "We couldn't submit your request. Please try again.";
+
+export const thanksForRequest = (appName: string) => ({
+  title: 'Request submitted!',
+  text: `Thanks for helping us improve the ${appName} guest experience.`,
+});
 
 function reporter() {
   const { id, email, firstName, lastName } = store.getState().user;

@@ -1,0 +1,237 @@
+import type { Page } from '@playwright/test';
+import type { Fault } from '../backend/control';
+import { accessibilityFaults } from './accessibility';
+import { type BackendControl, expect, test } from './app';
+import { menuButton } from './home';
+import { pressUntil } from './pressUntil';
+
+test.use({
+  permissions: ['geolocation', 'notifications'],
+  geolocation: { latitude: 40.73, longitude: -73.99 },
+});
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const row = (page: Page, name: string) => page.getByRole('button', { name });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name });
+const answer = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name });
+
+async function choose(page: Page, link: string) {
+  await menuButton(page).or(row(page, 'Open Savora app settings drawer')).click();
+  await button(page, link).click();
+}
+
+const sent = async (backend: BackendControl, method: string) =>
+  (await backend.requests('/api/v5/current_user')).filter((request) => request.method === method);
+
+/** The first change of the record is the app's own: that notifications are allowed. */
+const saves = async (backend: BackendControl) => (await sent(backend, 'PATCH')).slice(1);
+
+async function disturbNextSave(backend: BackendControl, fault: Partial<Fault>) {
+  await expect.poll(() => sent(backend, 'PATCH')).toHaveLength(1);
+  await backend.fail({ path: '/api/v5/current_user', method: 'PATCH', times: 1, ...fault });
+}
+
+async function pickPhoto(page: Page) {
+  await row(page, 'add profile image').click();
+  const choice = page.waitForEvent('filechooser');
+  await button(page, 'Upload a photo').click();
+  return choice;
+}
+
+test('the menu leads to the wallet, the history and the plan', async ({
+  page,
+  openAs,
+  backend,
+}) => {
+  await openAs('kim');
+  await menuButton(page).click();
+  await expect(row(page, 'Savora Pass Expires in')).toBeVisible();
+  expect(await accessibilityFaults(page)).toEqual([]);
+  await button(page, 'Wallet').click();
+  await expect(page.getByText('House Accounts').first()).toBeVisible();
+  await expect(button(page, 'Open User Settings')).toBeHidden();
+  await page.goBack();
+
+  await choose(page, 'History');
+  await expect(page.getByRole('heading', { name: 'History' })).toBeVisible();
+  await page.goBack();
+  await menuButton(page).click();
+  await row(page, 'Savora Pass Expires in').click();
+  await expect(button(page, 'Open User Settings')).toBeHidden();
+  await expect
+    .poll(async () => JSON.stringify(await backend.events()), { timeout: 20_000 })
+    .toMatch(/nav_option_title":"Wallet".*nav_option_title":"History".*"UniversalSettings"/);
+});
+
+test('a profile is saved once, and a new picture doesn’t undo it', async ({
+  page,
+  openAs,
+  backend,
+}) => {
+  await backend.change({ members: { ana: { user: { birthday: null, profile_picture: null } } } });
+  await openAs('ana');
+  await choose(page, 'Open User Settings');
+  await row(page, 'Your Info').click();
+  await field(page, 'First Name').fill(' Anabel ');
+  await field(page, 'Phone Number').fill('(212) 555-0177');
+
+  await disturbNextSave(backend, { delay: 300 });
+  await button(page, 'Save').dblclick();
+  await expect(page.getByRole('heading', { name: 'Anabel Morales' })).toBeVisible();
+
+  await (await pickPhoto(page)).element().dispatchEvent('cancel');
+  await expect(button(page, 'Upload a photo')).toBeHidden();
+  const buffer = await page.screenshot();
+  await expect(async () => {
+    await (await pickPhoto(page)).setFiles({ name: 'me.png', mimeType: 'image/png', buffer });
+  }).toPass();
+  const user = async () => (await backend.state()).members.ana?.user;
+  await expect.poll(user).toMatchObject({
+    first_name: 'Anabel',
+    phone_number: '+12125550177',
+    profile_picture: { path: expect.stringContaining('uploads/') },
+  });
+  await expect(page.getByText('Add Image')).toBeHidden();
+  expect(await saves(backend)).toHaveLength(1);
+});
+
+test('a birthday is confirmed, survives a failure, and is locked afterwards', async ({
+  page,
+  openAs,
+  backend,
+}) => {
+  await backend.change({ members: { jack: { user: { birthday: null } } } });
+  await openAs('jack');
+  await choose(page, 'Open User Settings');
+  await field(page, 'Birthday').fill('04/03/1990');
+  await field(page, 'Birthday').fill('04/03/2990');
+  await expect(page.getByText('Birthday cannot be in the future')).toBeVisible();
+  await expect(button(page, 'Save')).toBeHidden();
+  await field(page, 'Birthday').fill('04/03/1991');
+
+  await disturbNextSave(backend, { status: 500, delay: 400 });
+  await button(page, 'Save').click();
+  await expect(page.getByRole('dialog')).toContainText('04/03/1991');
+  await answer(page, 'Save').click();
+  await expect(page.getByText('Server Error')).toBeVisible();
+  await answer(page, 'Done').click();
+
+  await pressUntil(() => button(page, 'Save').click(), answer(page, 'Cancel'));
+  await answer(page, 'Save').click();
+  await expect(field(page, 'Birthday')).toBeHidden();
+  expect((await backend.state()).members.jack?.user.birthday).toBe('1991-03-04');
+
+  await choose(page, 'Open User Settings');
+  await expect(field(page, 'Birthday')).toHaveValue('04/03/1991');
+  await expect(field(page, 'Birthday')).not.toBeEditable();
+});
+
+test('a diet is saved, at the second try', async ({ page, openAs, backend }) => {
+  await openAs('kim');
+  await choose(page, 'Open User Settings');
+  await row(page, 'Gluten free, Vegetarian').click();
+  await page.getByRole('checkbox', { name: 'Vegetarian' }).click();
+  await page.getByRole('checkbox', { name: 'Egg allergy' }).click();
+
+  await disturbNextSave(backend, { status: 500 });
+  await pressUntil(() => button(page, 'Save').click(), row(page, 'Egg allergy, Gluten free'));
+  const body = { user: { dietary_restrictions: ['gluten_free', 'egg_allergy'] } };
+  expect(await saves(backend)).toMatchObject([{ body }, { body }]);
+});
+
+test('settings: the theme stays, a reset that wasn’t sent says so, and a crash is caught', async ({
+  page,
+  openAs,
+  backend,
+}) => {
+  await openAs('ana');
+  await choose(page, 'Settings');
+  await page.getByRole('radio', { name: 'Dark' }).click();
+  await page.reload();
+  await choose(page, 'Settings');
+  await expect(page.getByRole('radio', { name: 'Dark' })).toBeChecked();
+
+  await backend.fail({ path: '*/forgot_password.json', answer: 'cut off' });
+  await button(page, 'Password Reset').click();
+  await expect(page.getByRole('dialog')).toContainText('We could not connect');
+  await answer(page, 'Done').click();
+
+  await button(page, 'Test Error Capture').click();
+  await expect(page.getByRole('heading', { name: 'Something went wrong' })).toBeVisible();
+});
+
+test('a suggestion is kept after a refusal, and sent as typed', async ({
+  page,
+  openAs,
+  backend,
+}) => {
+  await openAs('ana');
+  await choose(page, 'Support');
+  await button(page, 'Recommend a feature').click();
+  const idea = field(page, 'Tell us about your feature idea');
+  await idea.fill('Tip');
+  await expect(button(page, 'Submit')).toBeHidden();
+  await idea.fill('Tips');
+  await idea.fill(' T');
+
+  await backend.fail({
+    path: '*/feature_requests',
+    status: 200,
+    body: { success: false },
+    times: 1,
+  });
+  await button(page, 'Submit').click();
+  await expect(page.getByRole('dialog')).toContainText("We couldn't submit your request");
+  await answer(page, 'Done').click();
+  await button(page, 'Submit').click();
+  await expect(page.getByRole('dialog')).toContainText('Request submitted!');
+  await answer(page, 'Done').click();
+  await expect(menuButton(page)).toBeVisible();
+  expect((await backend.state()).featureRequests).toMatchObject([
+    { name: 'Ana Morales', feature_suggestion: ' T', app_version: '1.0.0 (1)' },
+  ]);
+});
+
+test('an account is deleted, and its balances become gifts', async ({ page, openAs, backend }) => {
+  const password = 'a+b &#%';
+  await backend.change({ members: { kim: { password } } });
+  await openAs('kim');
+  await choose(page, 'Settings');
+  await button(page, 'Delete Account').click();
+  await answer(page, 'Continue to deletion').click();
+
+  await page.getByLabel('Password', { exact: true }).fill('a b');
+  await button(page, 'Delete Account').click();
+  await expect(page.getByText('Invalid password')).toBeVisible();
+  await page.getByLabel('Password', { exact: true }).fill(password);
+  await pressUntil(
+    () => button(page, 'Delete Account').click(),
+    page.getByText('in the form of gift codes'),
+  );
+
+  const code = field(page, 'Code, 6 digits');
+  const confirm = button(page, 'Confirm Account Deletion');
+  await code.fill('11111');
+  await expect(confirm).toBeDisabled();
+  await code.fill('111111');
+  await confirm.click();
+  await expect(page.getByText('Invalid verification code.')).toBeVisible();
+  await expect(code).toBeFocused();
+  expect(await accessibilityFaults(page)).toEqual([]);
+
+  const resend = button(page, 'Resend Deletion Code');
+  await resend.click();
+  await expect.poll(async () => (await sent(backend, 'DELETE')).length).toBe(4);
+  await expect(resend).toHaveAttribute('aria-busy', 'false');
+  await code.fill('424242');
+  await confirm.click();
+  await expect(button(page, 'Continue')).toBeVisible();
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(
+    /token-kim|a\+b|a%2Bb/,
+  );
+
+  const { members, formerMembers } = await backend.state();
+  expect(members).not.toHaveProperty('kim');
+  const gifts = formerMembers[0]?.ledger.history.slice(0, 5).map(({ gift }) => gift?.amount);
+  expect(gifts).toEqual([287.5, 225, 162.5, 100, 1240]);
+});
