@@ -53,7 +53,7 @@ test('the menu leads to the wallet, the history and the plan', async ({
   await page.goBack();
 
   await choose(page, 'History');
-  await expect(page.getByRole('heading', { name: 'History' })).toBeVisible();
+  await expect(button(page, 'Close History screen')).toBeVisible();
   await page.goBack();
   await menuButton(page).click();
   await row(page, 'Savora Pass Expires in').click();
@@ -209,6 +209,7 @@ test('an account is deleted, and its balances become gifts', async ({ page, open
     page.getByText('in the form of gift codes'),
   );
 
+  expect(await accessibilityFaults(page)).toEqual([]);
   const code = field(page, 'Code, 6 digits');
   const confirm = button(page, 'Confirm Account Deletion');
   await code.fill('11111');
@@ -217,7 +218,6 @@ test('an account is deleted, and its balances become gifts', async ({ page, open
   await confirm.click();
   await expect(page.getByText('Invalid verification code.')).toBeVisible();
   await expect(code).toBeFocused();
-  expect(await accessibilityFaults(page)).toEqual([]);
 
   const resend = button(page, 'Resend Deletion Code');
   await resend.click();

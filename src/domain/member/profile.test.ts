@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { changesToSend, isNewBirthday } from './profile';
+import { changesToSend, formatBirthday, isNewBirthday } from './profile';
 
 const entries = {
   firstName: ' Ann ',
@@ -34,4 +34,11 @@ test.each([
   ['a first one', '1990-04-30', undefined, true],
 ])('%s is to be confirmed: birthday "%s" over "%s"', (_, birthday, stored, isNew) => {
   expect(isNewBirthday(birthday, { birthday: stored })).toBe(isNew);
+});
+
+test.each([
+  ['US', '03/04/1990'],
+  ['AUS', '04/03/1990'],
+])('in %s the fourth of March shows as %s', (country, shown) => {
+  expect(formatBirthday('1990-03-04', country)).toBe(shown);
 });

@@ -15,6 +15,10 @@ const tracing = Sentry.reactNativeTracingIntegration({
   shouldCreateSpanForRequest: (address) => address === safeAddress(address),
 });
 
+// The SDK on iOS would record each request once more, past our filter and with its query, which can
+// hold a password. It is handed these options as they are.
+const withoutNativeRequests = { enableNetworkBreadcrumbs: false, enableNetworkTracking: false };
+
 const marketingKey = Platform.select({
   ios: process.env.EXPO_PUBLIC_BRAZE_IOS_KEY,
   android: process.env.EXPO_PUBLIC_BRAZE_ANDROID_KEY,
@@ -29,6 +33,7 @@ export const telemetry: Telemetry = {
           dsn: dataSource,
           environment,
           integrations: [navigation, tracing],
+          ...withoutNativeRequests,
           beforeBreadcrumb(trace) {
             const address = trace.data?.url;
             return typeof address === 'string'
