@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { CODE, PASSWORD } from '../backend/routes/verifications';
 import { type BackendControl, expect, test } from './app';
 import { tabBar } from './home';
+import { passCarousel } from './onboarding';
 
 // Else the app asks for both as soon as it opens.
 test.use({
@@ -47,6 +48,13 @@ async function beginSignUp(page: Page, digits: string, address: string) {
   await goOn(page);
   await enterCode(page);
   await enterEmail(page, address);
+}
+
+/** Whoever signs up has a welcome offer, which is shown after the carousel. */
+async function passOnboarding(page: Page) {
+  await passCarousel(page);
+  await expect(heading(page, 'OFFER CLAIMED')).toBeVisible();
+  await goOn(page);
 }
 
 async function expectSignedIn(page: Page, firstName: string) {
@@ -133,6 +141,7 @@ test('a new member signs up, and may close the app on the way', async ({ open, p
   await expect(page.getByText('You must accept our terms of use to continue')).toBeVisible();
   await page.getByRole('checkbox', { name: 'I agree to the terms' }).click();
   await goOn(page);
+  await passOnboarding(page);
   await expectSignedIn(page, 'Rae');
 
   const { user } = Object.values((await backend.state()).members).at(-1) ?? {};
@@ -167,6 +176,7 @@ test('who signs up may confirm the address later, and can’t get stuck on the w
   await expect(page.getByLabel('First Name')).toBeVisible();
   await expect(page.getByText('When you have a moment, check your quinn@')).toBeVisible();
   await page.getByRole('button', { name: 'Done' }).click();
+  await passOnboarding(page);
   await expectSignedIn(page, 'Quinn');
 });
 
@@ -213,6 +223,7 @@ test('the sign-up form forgets a member whose session has ended', async ({
   await page.getByLabel('Confirm Password').pressSequentially('supper77');
   await page.getByRole('checkbox', { name: 'I agree to the terms' }).click();
   await goOn(page);
+  await passOnboarding(page);
   await expectSignedIn(page, 'Rae');
 
   await backend.fail({ path: '/api/v5/current_user/heartbeat', status: 401 });

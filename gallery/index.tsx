@@ -27,6 +27,7 @@ import { Icons } from './pages/icons';
 import { Layout } from './pages/layout';
 import { Membership } from './pages/membership';
 import { Moving } from './pages/moving';
+import { Onboarding } from './pages/onboarding';
 import { PaymentHelp } from './pages/paymentHelp';
 import { Pictures } from './pages/pictures';
 import { Restaurants } from './pages/restaurants';
@@ -35,7 +36,7 @@ import { Tiles } from './pages/tiles';
 import { Type } from './pages/type';
 import { Wizard } from './pages/wizard';
 import { isPageName, type PageName, pageTitles } from './pageTitles';
-import { createCatalog, offers } from './restaurants';
+import { createCatalog, creditOptions, offers } from './restaurants';
 
 const pages: Record<PageName, ComponentType> = {
   type: Type,
@@ -55,6 +56,7 @@ const pages: Record<PageName, ComponentType> = {
   alerts: Alerts,
   paymentHelp: PaymentHelp,
   membership: Membership,
+  onboarding: Onboarding,
   feedback: Feedback,
 };
 
@@ -118,7 +120,7 @@ function useStore(): AppStore | undefined {
         brands,
         settings: { ...initial.settings, theme: theme === 'light' ? 'light' : 'dark' },
         wallet: { ...initial.wallet, offers },
-        cash: { ...initial.cash, balance: 1234.5 },
+        cash: { ...initial.cash, balance: 1234.5, onboardingCreditOptions: creditOptions },
         geolocation: {
           ...initial.geolocation,
           position: { latitude: 40.7357, longitude: -73.9911, highAccuracy: true },

@@ -17,6 +17,7 @@ export const pageTitles = {
   alerts: 'Alerts',
   paymentHelp: 'Payment help',
   membership: 'Membership',
+  onboarding: 'Onboarding',
   feedback: 'Feedback',
 };
 

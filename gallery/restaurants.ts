@@ -35,3 +35,22 @@ function draw(path: string, transform?: string): string {
   drawn.set(key, address);
   return address;
 }
+
+export const creditOptions = [
+  {
+    id: 1,
+    payAmount: 100,
+    creditAmount: 120,
+    bonusAmount: 20,
+    bonus: 20,
+    previousCreditAmount: null,
+  },
+  {
+    id: 2,
+    payAmount: 250,
+    creditAmount: 312.5,
+    bonusAmount: 62.5,
+    bonus: 25,
+    previousCreditAmount: null,
+  },
+];

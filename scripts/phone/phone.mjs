@@ -75,7 +75,7 @@ export function startPhone({ bundle, system, storage, isLocked = false }) {
     expo: { ...expoClasses.runInContext(global), modules, getViewConfig: expoViewConfig },
   });
   withoutWhatPhonesLack.runInContext(global);
-  startUiThread(phone, timers.globals.requestAnimationFrame);
+  phone.fireOnUiThread = startUiThread(phone, timers.globals.requestAnimationFrame);
   readWorklets(new Script('Function.prototype').runInContext(global), fail);
 
   try {

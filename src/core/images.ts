@@ -12,6 +12,9 @@ export type RemoteImage = {
 /** A picture among the app's own files, as the bundler names it. */
 export type LocalImage = number;
 
+/** A film among the app's own files: the bundler gives a number on phones, an address in a browser. */
+export type LocalVideo = number | string;
+
 export type ImageSource = RemoteImage | LocalImage;
 
 /** A picture for each of the light and dark themes; one of them may be missing. */
@@ -87,8 +90,3 @@ export function parseImage(
   const source = path ? formats[format](path) : undefined;
   return source && { uri: source.uri };
 }
-
-/** One of the app's own videos. */
-export const getLocalVideo = (name: 'onboarding' | 'plating' | 'drizzle'): RemoteImage => ({
-  uri: device.platformName === 'ios' ? `${name}.mp4` : name,
-});

@@ -1,6 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { LoginScreen } from '@/auth/phone/LoginScreen';
-import { SkipOnboarding } from '@/auth/SkipOnboarding';
 import { PasswordCreateScreen } from '@/auth/signUp/PasswordCreateScreen';
 import { RegisterScreen } from '@/auth/signUp/RegisterScreen';
 import { EmailConfirmationScreen } from '@/auth/verification/EmailConfirmationScreen';
@@ -9,6 +8,7 @@ import { OPTVerificationScreen } from '@/auth/verification/OPTVerificationScreen
 import { PasswordConfirmationScreen } from '@/auth/verification/PasswordConfirmationScreen';
 import { SMSVerificationPollingScreen } from '@/auth/verification/SMSVerificationPollingScreen';
 import { SNAVerificationScreen } from '@/auth/verification/SNAVerificationScreen';
+import { LegacyOnboardingScreen } from '@/onboarding/legacy/LegacyOnboardingScreen';
 import type { AuthRoutes } from '@/shell/routes';
 import { pausedWhenHidden } from './hiddenScreens';
 import { stackOptions } from './screenOptions';
@@ -39,6 +39,10 @@ export const AuthNavigation = () => (
     />
     <Stack.Screen name="EmailConfirmation" getComponent={() => EmailConfirmationScreen} />
     <Stack.Screen name="PasswordConfirmation" getComponent={() => PasswordConfirmationScreen} />
-    <Stack.Screen name="LegacyOnboarding" getComponent={() => SkipOnboarding} />
+    <Stack.Screen
+      name="LegacyOnboarding"
+      getComponent={() => LegacyOnboardingScreen}
+      options={{ gestureEnabled: false }}
+    />
   </Stack.Navigator>
 );

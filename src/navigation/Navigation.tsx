@@ -1,8 +1,8 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SkipOnboarding } from '@/auth/SkipOnboarding';
 import { NavigationRef } from '@/core/navigation';
+import { OnboardingScreen } from '@/onboarding/OnboardingScreen';
 import { followBackButton } from '@/platform/system/backPress';
 import type { RootRoutes, ScreenProps } from '@/shell/routes';
 import { useTheme } from '@/ui/theme';
@@ -38,7 +38,11 @@ export function Navigation({ screens }: NavigationProps) {
         <Stack.Screen name="Loading" getComponent={() => screens.Loading} options={fade} />
         <Stack.Screen name="NetworkConfig" getComponent={() => screens.NetworkConfig} />
         <Stack.Screen name="TolvoTombstone" getComponent={() => screens.TolvoTombstone} />
-        <Stack.Screen name="Onboarding" getComponent={() => SkipOnboarding} />
+        <Stack.Screen
+          name="Onboarding"
+          getComponent={() => OnboardingScreen}
+          options={{ gestureEnabled: false }}
+        />
       </Stack.Navigator>
       <DeepLinkListener />
     </View>

@@ -48,8 +48,7 @@ export type AuthRoutes = {
   EmailVerificationPolling: { skippable?: boolean } | undefined;
   EmailConfirmation: { email?: string } | undefined;
   PasswordConfirmation: { password?: string } | undefined;
-  /** Further properties are handed to its pages. */
-  LegacyOnboarding: { gift?: object; [property: string]: unknown } | undefined;
+  LegacyOnboarding: undefined;
 };
 
 export type DinePreferencesParams = {

@@ -1,18 +1,21 @@
 import { useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import type { ImageSource, RemoteImage } from '@/core/images';
+import type { ImageSource, LocalVideo, RemoteImage } from '@/core/images';
 import { SilentVideo } from '@/platform/display/video';
 import { Image } from './Image';
 
-type BackgroundVideoProps = ViewProps & { source: RemoteImage; poster?: ImageSource };
+type BackgroundVideoProps = ViewProps & { source: RemoteImage | LocalVideo; poster?: ImageSource };
 
 /** A silent loop that fills its view. Its poster shows until it plays, and when it can't. */
-export function BackgroundVideo({ source: { uri }, poster, ...view }: BackgroundVideoProps) {
-  const [playing, setPlaying] = useState<string>();
+export function BackgroundVideo({ source, poster, ...view }: BackgroundVideoProps) {
+  const film = typeof source === 'object' ? source.uri : source;
+  const [playing, setPlaying] = useState<LocalVideo>();
   return (
     <View aria-hidden {...view}>
-      <SilentVideo uri={uri} onStart={() => setPlaying(uri)} />
-      {playing !== uri && <Image source={poster} priority="high" style={StyleSheet.absoluteFill} />}
+      <SilentVideo source={film} onStart={() => setPlaying(film)} />
+      {playing !== film && (
+        <Image source={poster} priority="high" style={StyleSheet.absoluteFill} />
+      )}
     </View>
   );
 }

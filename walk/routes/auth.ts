@@ -1,5 +1,5 @@
 import type { AuthRoutes } from '@/shell/routes';
-import { ON_HOME, type Rows } from '../row';
+import type { Rows } from '../row';
 
 // No sign-in is under way, so any answer would end these screens as expired.
 const unanswered = { path: '/api/v5/verifications/*', answer: 'none' } as const;
@@ -28,5 +28,9 @@ export const auth: Rows<AuthRoutes> = {
 
   PasswordConfirmation: { member: null, shows: 'Please sign in' },
 
-  LegacyOnboarding: { leadsOn: true, shows: ON_HOME },
+  LegacyOnboarding: {
+    member: 'jack',
+    shows: 'part of a community',
+    steps: [{ press: 'Next' }, { see: 'How it works' }],
+  },
 };

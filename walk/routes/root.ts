@@ -18,5 +18,20 @@ export const root: Rows<RootRoutes> = {
 
   TolvoTombstone: { member: null, shows: 'Download Savora' },
 
-  Onboarding: { leadsOn: true, shows: ON_HOME },
+  Onboarding: [
+    {
+      shows: 'anytime you pay',
+      steps: [{ press: 'Continue' }, { see: 'Savora is accepted at' }],
+    },
+    {
+      member: 'hugo',
+      state: { members: { hugo: { offers: [], wallet: { cash_balance: '0.00', accounts: [] } } } },
+      shows: 'Enter it below or continue.',
+      steps: [
+        { type: 'GIFTFOR-YOU1-0008002', into: '(optional)' },
+        { press: 'Claim' },
+        { see: 'YOUR BALANCE' },
+      ],
+    },
+  ],
 };

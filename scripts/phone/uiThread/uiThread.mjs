@@ -75,8 +75,23 @@ export function startUiThread({ global, screen, later }, requestAnimationFrame) 
   for (const script of unpackers) script.runInContext(context);
 
   global.__workletsModuleProxy = workletsOf(app);
+  const handlers = new Map();
+  let lastHandler = 0;
   global.__reanimatedModuleProxy = partly({
+    registerEventHandler(worklet, eventName, tag) {
+      lastHandler += 1;
+      handlers.set(lastHandler, { worklet, eventName, tag });
+      return lastHandler;
+    },
+    unregisterEventHandler: (id) => handlers.delete(id),
     getStaticFeatureFlag: reanimatedFlags,
     getSettledUpdates: () => [],
   });
+
+  /** Hands a view's event to the worklets that wait for it. */
+  return function fireOnUiThread(view, name, event) {
+    for (const { worklet, eventName, tag } of handlers.values())
+      if (tag === view.tag && eventName === name)
+        unpack(worklet, ui)(global.performance.now(), { ...event, eventName });
+  };
 }

@@ -1,4 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, {
   type SharedValue,
@@ -8,6 +9,7 @@ import Animated, {
 import { colors, hexWithOpacity } from '@/core/colors';
 import { config } from '@/core/config';
 import { device } from '@/platform/system/device';
+import { BackgroundVideo } from '@/ui/BackgroundVideo';
 import { Image } from '@/ui/Image';
 import { AppLogo } from '@/ui/icons/AppLogo';
 import { Touchable } from '@/ui/Touchable';
@@ -26,7 +28,6 @@ type LoginBackgroundProps = Progress & {
 
 /** What awaits the member, in a picture and a few words. It goes as the form takes its place. */
 export function LoginBackground({ progress, overlap }: LoginBackgroundProps) {
-  const isStill = useReducedMotion();
   const tint = useThemeType() === 'light' ? '#421A08' : '#140C18';
   const shade = (opacity: number) => hexWithOpacity(tint, opacity);
   const fading = useAnimatedStyle(() => ({
@@ -35,11 +36,7 @@ export function LoginBackground({ progress, overlap }: LoginBackgroundProps) {
   }));
   return (
     <Animated.View style={[StyleSheet.absoluteFill, { bottom: -overlap }, fading]}>
-      <Animated.View style={[styles.picture, !isStill && drifting]}>
-        {LOGIN_VIDEO.poster && (
-          <Image source={LOGIN_VIDEO.poster} priority="high" style={StyleSheet.absoluteFill} />
-        )}
-      </Animated.View>
+      <LoginFilm />
       <LinearGradient
         colors={[shade(0.65), shade(0.45), shade(0)]}
         locations={[0, 0.55, 1]}
@@ -52,6 +49,27 @@ export function LoginBackground({ progress, overlap }: LoginBackgroundProps) {
       />
       <LoginSlider style={[styles.picture, { bottom: overlap }]} />
     </Animated.View>
+  );
+}
+
+/** The film waits for its poster, so that the start of the app doesn't wait for a player. */
+function LoginFilm() {
+  const theme = useThemeType();
+  const isStill = useReducedMotion();
+  const [hasPoster, setHasPoster] = useState(false);
+  const poster = LOGIN_VIDEO.poster?.[theme];
+  const film = hasPoster && !isStill && LOGIN_VIDEO.source?.[theme];
+  if (!poster) return null;
+  return (
+    <>
+      <Image
+        source={poster}
+        priority="high"
+        onLoad={() => setHasPoster(true)}
+        style={styles.picture}
+      />
+      {film && <BackgroundVideo source={film} poster={poster} style={styles.picture} />}
+    </>
   );
 }
 
@@ -91,14 +109,6 @@ export function StatusBarGround({ progress }: Progress) {
 
 /** How far the form has grown when nothing is left of the picture. */
 const FADED = 0.48;
-
-const drifting = {
-  animationName: { from: { transform: [{ scale: 1 }] }, to: { transform: [{ scale: 1.06 }] } },
-  animationDuration: 20_000,
-  animationIterationCount: 'infinite',
-  animationDirection: 'alternate',
-  animationTimingFunction: 'ease-in-out',
-} as const;
 
 const styles = StyleSheet.create({
   picture: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 0.8 * SCREEN_HEIGHT },

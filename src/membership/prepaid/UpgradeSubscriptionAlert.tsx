@@ -1,13 +1,12 @@
-import { useFonts } from 'expo-font';
 import { useEffect } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import serif from '@/assets/fonts/DMSerifDisplay-Regular.ttf';
 import { haptics } from '@/platform/display/haptics';
 import { AlertBody } from '@/ui/alert/alertCard';
 import { CardModal } from '@/ui/alert/CardModal';
 import { Button } from '@/ui/buttons/Button';
 import type { ModalProps } from '@/ui/modals';
 import { fonts, spacing, useTheme } from '@/ui/theme';
+import { useHeadlineFont } from '@/ui/theme/headlineFont';
 import { ResponsiveSize } from '@/ui/theme/responsive';
 import { BaseText, Bold, InfoText } from '@/ui/typography';
 
@@ -17,7 +16,6 @@ declare module '@/ui/modals' {
   }
 }
 
-const HEADLINE = 'TiemposHeadline-Black';
 const TITLE = 'Want to upgrade?';
 
 /** For a member who has used up the month's bonus. The larger plan can't be bought yet. */
@@ -26,8 +24,7 @@ export function UpgradeSubscriptionAlert({
   ...modal
 }: ModalProps<'UpgradeSubscription'>) {
   const { tileColor, tileAccent, fontColor } = useTheme();
-  // Nothing else is set in this type, so the app's start doesn't wait for it.
-  const [hasSerif] = useFonts({ [HEADLINE]: serif });
+  const headline = useHeadlineFont();
   useEffect(() => haptics.trigger('impactMedium'), []);
 
   function dismiss() {
@@ -45,7 +42,7 @@ export function UpgradeSubscriptionAlert({
       <InfoText color="secondaryTextColor" style={styles.bold}>
         YOU'VE USED ALL YOUR CREDIT
       </InfoText>
-      <BaseText center accessibilityRole="header" style={[styles.title, hasSerif && styles.serif]}>
+      <BaseText center accessibilityRole="header" style={[styles.title, headline]}>
         {TITLE}
       </BaseText>
       <AlertBody>
@@ -89,7 +86,6 @@ const styles = StyleSheet.create({
   card: { minHeight: 300, alignItems: 'center', paddingTop: 30 },
   bold: { fontFamily: fonts.bold },
   title: { marginVertical: 10, fontSize: ResponsiveSize(32), lineHeight: ResponsiveSize(40) },
-  serif: { fontFamily: HEADLINE },
   plan: { width: '86%', alignItems: 'center', padding: spacing.screenPadding, borderRadius: 8 },
   price: { fontSize: ResponsiveSize(28), lineHeight: ResponsiveSize(36) },
   actions: { width: '86%', flexDirection: 'row', gap: 8, marginVertical: 22 },

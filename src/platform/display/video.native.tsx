@@ -2,8 +2,8 @@ import { useVideoPlayer, VideoView } from 'expo-video';
 import { StyleSheet } from 'react-native';
 import type { SilentVideoProps } from './video.types';
 
-export function SilentVideo({ uri, onStart }: SilentVideoProps) {
-  const player = useVideoPlayer(uri, (made) => {
+export function SilentVideo({ source, onStart }: SilentVideoProps) {
+  const player = useVideoPlayer(source, (made) => {
     made.loop = true;
     made.muted = true;
     // The member's own music goes on, and the screen still locks.

@@ -1,8 +1,8 @@
 import type { SilentVideoProps } from './video.types';
 
-export const SilentVideo = ({ uri, onStart }: SilentVideoProps) => (
+export const SilentVideo = ({ source, onStart }: SilentVideoProps) => (
   <video
-    src={uri}
+    src={String(source)}
     autoPlay
     loop
     muted

@@ -1,6 +1,6 @@
 import { isColorLight } from '@/core/colors';
-import { getLocalVideo } from '@/core/images';
 import { openOutsideLink } from '@/core/links';
+import { getLocalVideo } from '../localVideos';
 import { openWebBrowser } from '../web/webLinks';
 import { editionLogo } from './editionLogo';
 import type { Enterprise } from './enterpriseRecord';

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fonts, SCREEN_HEIGHT, useTheme } from '../theme';
+import { useHeadlineFont } from '../theme/headlineFont';
 import { Label, Title } from '../typography';
 
 type IllustratedPageProps = {
@@ -14,11 +15,12 @@ type IllustratedPageProps = {
 /** A picture, and under it a sheet with a few words. The sheet is white in every theme. */
 export function IllustratedPage({ picture, title, description, children }: IllustratedPageProps) {
   const { type, onboardingColor, borderColor } = useTheme();
+  const headline = useHeadlineFont();
   return (
     <View style={[styles.page, { backgroundColor: onboardingColor }]}>
       <View style={styles.picture}>{picture}</View>
       <View style={[styles.sheet, type === 'light' && [styles.outlined, { borderColor }]]}>
-        <Title center accessibilityRole="header" color="muddyBlue" style={styles.title}>
+        <Title center accessibilityRole="header" color="muddyBlue" style={[styles.title, headline]}>
           {title}
         </Title>
         <Label center color="muddyBlue" style={styles.description}>
