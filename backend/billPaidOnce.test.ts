@@ -12,6 +12,7 @@ const STATUS = '/api/v6/app/redemptions/*';
 const HISTORY = '/api/v5/current_user/history';
 const LUCIA = 10_001;
 const MARISOL = 10_003;
+const HOUR = 3_600_000;
 
 let backend: BackendControl;
 let app: Awaited<ReturnType<typeof startApp>>;
@@ -294,6 +295,24 @@ test('a history that is slow to come doesn’t pass an older payment for the los
     return reply;
   });
   expect(await outcome(pay(false))).toBe('no_connection');
+});
+
+test.each([
+  ['back after the attempt', 'after', -HOUR],
+  ['back before the attempt', 'before', -HOUR],
+  ['ahead before the attempt', 'before', HOUR],
+])('a lost payment is found though the device’s clock is set %s', async (_, moment, shift) => {
+  await registerBill();
+  const setDeviceClock = async () => {
+    await backend.change({ clockAhead: -shift });
+    vi.setSystemTime(Date.now() + shift);
+  };
+  if (moment === 'before') await setDeviceClock();
+  await leaveUnclear(false, true);
+  if (moment === 'after') await setDeviceClock();
+  app = await startApp();
+  expect(await outcome(pay(false))).toBe('paid');
+  expect(await charged()).toEqual([11_800]);
 });
 
 describe('the key', () => {

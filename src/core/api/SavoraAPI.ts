@@ -5,6 +5,7 @@ import { config } from '../config';
 import { getSessionId } from '../events/analyticsSession';
 import { isPlainPath } from './apiPath';
 import { noConnectionError, type Reply, SavoraAPIError, SavoraError } from './errors';
+import { noteServerTime } from './serverTime';
 import { type CampaignTags, TrackingSession } from './TrackingSession';
 import { getToken } from './token';
 
@@ -114,11 +115,6 @@ export class SavoraAPIBuilder {
   }
 }
 
-let serverTime: number | undefined;
-
-/** The `Date` of the last good reply: what is sent from now on is booked later than that. */
-export const lastServerTime = () => serverTime;
-
 /** Throws the reply itself when its status is no success. */
 async function request<T>(address: string, options: RequestInit): Promise<Reply<T>> {
   const response = await fetch(address, options);
@@ -128,7 +124,7 @@ async function request<T>(address: string, options: RequestInit): Promise<Reply<
     headers: Object.fromEntries(response.headers.entries()),
   };
   if (!response.ok) throw reply;
-  serverTime = Date.parse(reply.headers.date ?? '') || serverTime;
+  noteServerTime(reply.headers.date);
   return reply;
 }
 

@@ -5,7 +5,8 @@ import {
   SavoraAPIError,
   SavoraError,
 } from '@/core/api/errors';
-import { lastServerTime, SavoraAPI } from '@/core/api/SavoraAPI';
+import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { leastServerTime } from '@/core/api/serverTime';
 import { wait } from '@/core/async';
 import { now } from '@/core/clock';
 import { memberWipe, sessionGuard } from '@/core/session';
@@ -134,7 +135,7 @@ async function resumeOrSend<Result>(action: MoneyAction<Result>, signOut: AbortS
   const missing = fate?.is === 'not found' ? earlier : undefined;
   // The earlier request may still arrive: under one key only one of the two is booked.
   const key = missing?.key ?? action.newKey?.();
-  const times = { beganAt: now(), notBefore: lastServerTime() };
+  const times = { beganAt: now(), notBefore: leastServerTime() };
   const attempt = { subject, ...times, key, trace: byTrace?.trace, knownIds };
   return send(action, attempt, missing, signOut);
 }

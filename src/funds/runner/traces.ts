@@ -32,15 +32,17 @@ const SECOND = 1000;
  * records don't tell whether the attempt was booked.
  */
 export function findBooking<Result>(
-  { trace, beganAt, notBefore = 0, knownIds }: Attempt,
+  { trace, beganAt, notBefore, knownIds }: Attempt,
   { headers, bookings }: Bookings<Result>,
   askedAt: number,
 ): Booking<Result> | undefined {
   const serverNow = Date.parse(headers.date ?? '') || now();
-  // The reply was dated somewhere between the question and now. When it was slow, that leaves room
-  // for an older record, which the server's time from before the attempt rules out.
+  // When the attempt began by the server's clock: the reply was dated between the question and now.
   const [atEarliest, atLatest] = [serverNow - (now() - beganAt), serverNow - (askedAt - beganAt)];
-  const earliest = Math.max(atEarliest, Math.min(notBefore, atLatest)) - SECOND;
+  // The time noted with the attempt holds also when this reply is slow, or our clock has been set
+  // back since. It is too late only when our clock was set ahead just before the attempt.
+  const isNoteSound = notBefore !== undefined && notBefore <= atLatest + SECOND;
+  const earliest = (isNoteSound ? notBefore : atEarliest) - SECOND;
   const candidates = bookings.filter(
     (booking) => trace && fits(booking, trace) && !knownIds.some((id) => id === booking.made?.id),
   );
