@@ -115,6 +115,22 @@ test('a tab whose card is declined goes on with another card', async ({
   expect((await ana(backend))?.ledger.charges).toMatchObject([{ cardId: 1011, cents: 3850 }]);
 });
 
+test('a page that opens before the cards are known takes the default card when they come', async ({
+  openAs,
+  page,
+}) => {
+  let sendCards = () => {};
+  const held = new Promise<void>((resolve) => {
+    sendCards = resolve;
+  });
+  await page.route('**/stripe_sources.json', (route) => held.then(() => route.continue()));
+  await openAs('ana');
+  await button(page, 'At Velvet Room').click();
+  await expect(page.getByRole('combobox')).toContainText('Select a payment method');
+  sendCards();
+  await expect(page.getByRole('combobox')).toContainText('4242');
+});
+
 test('the phone’s wallet backs a tab only once it has given a card', async ({
   openAs,
   page,

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { Brand } from '@/domain/entities';
 import { useUser } from '@/domain/member/useUser';
 import { getAllBrands, getBrand, getLocation, useSettings } from '@/domain/storeHooks';
@@ -6,8 +6,9 @@ import { getDefaultBrand } from '@/payment/pickLocation/getDefaultBrand';
 import type { CheckoutConfig } from '@/payment/transaction/checkoutConfig';
 import type { Opening } from '@/payment/transaction/pagePlan';
 import type { PayModalParams } from '@/payment/transaction/payPages';
-import { useTransaction } from '@/payment/transaction/useTransaction';
+import { type CheckoutTransaction, useTransaction } from '@/payment/transaction/useTransaction';
 import { useFeature } from '@/store/features';
+import type { PaymentMethod } from '@/store/records/user';
 import { useBalanceByDefault } from './review/useBalanceByDefault';
 
 const onlyLocation = (brand?: Brand) =>
@@ -26,17 +27,20 @@ export function useOpenedCheckout(params: PayModalParams, saved?: CheckoutConfig
   const location = getLocation(saved?.locationId ?? params.locationId ?? onlyLocation(brand)?.id);
   const [atOpen] = useState({ hasBrand: Boolean(brand), hasLocation: Boolean(location) });
 
+  const defaultCard = user?.paymentMethods.find(({ isDefault }) => isDefault);
   const transaction = useTransaction({
     brandSlug: (location?.getBrand() ?? brand)?.slug,
     groupSlug: (location?.getGroup() ?? brand?.getGroup())?.slug,
     locationId: location?.id,
-    paymentMethodId: user?.paymentMethods.find(({ isDefault }) => isDefault)?.id,
+    paymentMethodId: defaultCard?.id,
     isOpenTab: openTab,
     ignoreBalance: isNewFlow && !usesBalance && !openTab,
     ignoreSavings: isNewFlow && !openTab,
     posConnectionSlug,
     ...saved,
   });
+  // The default card may be the very one that the tab was declined on.
+  useLateDefaultCard(transaction, params.updateCardForTab ? undefined : defaultCard);
 
   const opening: Opening = {
     ...atOpen,
@@ -48,4 +52,14 @@ export function useOpenedCheckout(params: PayModalParams, saved?: CheckoutConfig
     isNewFlow,
   };
   return { transaction, opening };
+}
+
+/** A link can open the checkout before the member's cards have been read for the first time. */
+function useLateDefaultCard(transaction: CheckoutTransaction, defaultCard?: PaymentMethod) {
+  const isAwaited = useRef(!defaultCard);
+  useEffect(() => {
+    if (!isAwaited.current || !defaultCard) return;
+    isAwaited.current = false;
+    if (!transaction.paymentMethod) transaction.setPaymentMethod(defaultCard);
+  });
 }

@@ -133,11 +133,7 @@ export const payment = {
       ],
     },
     {
-      async params(sample) {
-        // The checkout starts with the default card, once the app knows the cards.
-        await sample.card();
-        return { locationId: sample.location('velvet-room').id, openTab: true };
-      },
+      params: (sample) => ({ locationId: sample.location('velvet-room').id, openTab: true }),
       shows: 'Choose one per visit',
       steps: [
         { press: 'Apply available rewards' },
