@@ -76,6 +76,32 @@ test('a member pays with reward, balance and card', async ({ page, openAs, backe
   });
 });
 
+test('a double tap on the way to the review doesn’t pay', async ({ page, openAs, backend }) => {
+  await prepare(backend);
+  await page.clock.install();
+  await openAs('ana');
+  await followPayLink(page);
+
+  async function doubleTap(name: string) {
+    await button(page, name).hover();
+    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
+    for (const _ of ['first tap', 'second tap']) {
+      await page.mouse.down();
+      await page.mouse.up();
+      await page.clock.runFor(200);
+    }
+    await page.clock.resume();
+  }
+  await doubleTap('Review transaction');
+  await button(page, 'Change Savings').click();
+  await doubleTap('Review Bill');
+
+  await radio(page, 'Maximize 5% Back').click();
+  await payButton(page, '59.18').click();
+  await expect(success(page)).toBeVisible();
+  expect((await books(backend)).charges).toEqual([[VISA, 5918]]);
+});
+
 test('the new flow asks for reward, balance and card in turn', async ({
   page,
   openAs,

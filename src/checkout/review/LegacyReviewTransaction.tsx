@@ -9,6 +9,7 @@ import { spacing } from '@/ui/theme';
 import { LEGACY_GRATUITY_PAGE_REF } from '../tip/gratuityPageRef';
 import { PayBillButton } from './footer/PayBillButton';
 import { LegacyReviewForm } from './legacy/LegacyReviewForm';
+import { useIsPastDoubleTap } from './useIsPastDoubleTap';
 import { usePayAttempt } from './usePayAttempt';
 
 /** The last page for every member who hasn't the new flow. */
@@ -22,6 +23,7 @@ export function LegacyReviewTransaction(page: PayPageProps) {
     openCardList: () => cardSelector.current?.focus(),
     scrollToOffers: () => LEGACY_GRATUITY_PAGE_REF.current?.scrollToOffers(),
   });
+  const isPastDoubleTap = useIsPastDoubleTap(page.isActive);
   const needsCard = transaction.totalCardCharges.value > 0;
 
   function goToOffers() {
@@ -53,7 +55,7 @@ export function LegacyReviewTransaction(page: PayPageProps) {
       {transaction.passSupported && <CreditBackPreviewFooter transaction={transaction} />}
       <PayBillButton
         transaction={transaction}
-        visible={!needsCard || paymentMethod !== undefined}
+        visible={isPastDoubleTap && (!needsCard || paymentMethod !== undefined)}
         onPress={pay}
       />
     </>

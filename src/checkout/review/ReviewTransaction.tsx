@@ -5,6 +5,7 @@ import type { FieldHandle } from '@/ui/fields/FormTextField';
 import { GRATUITY_PAGE_REF } from '../tip/gratuityPageRef';
 import { CheckoutPaymentFooter } from './footer/CheckoutPaymentFooter';
 import { ReviewForm } from './form/ReviewForm';
+import { useIsPastDoubleTap } from './useIsPastDoubleTap';
 import { usePayAttempt } from './usePayAttempt';
 
 /** The last page of the new flow. */
@@ -12,6 +13,7 @@ export function ReviewTransaction(page: PayPageProps) {
   const { transaction, asyncRedemptionError } = page;
   const [showPaymentButton, setShowPaymentButton] = useState(false);
   const [showCreditBackAmount, setShowCreditBackAmount] = useState(false);
+  const isPastDoubleTap = useIsPastDoubleTap(page.isActive);
   const cardSelector = useRef<FieldHandle>(null);
   const { attemptPayment, reportFailure } = usePayAttempt(page, {
     keepsWalletCard: true,
@@ -37,7 +39,7 @@ export function ReviewTransaction(page: PayPageProps) {
       />
       <CheckoutPaymentFooter
         transaction={transaction}
-        showPaymentButton={showPaymentButton}
+        showPaymentButton={isPastDoubleTap && showPaymentButton}
         showCreditBackAmount={showCreditBackAmount}
         attemptPayment={attemptPayment}
       />

@@ -55,7 +55,10 @@ export function KeyboardAvoidButton({
   });
 
   return (
-    <Animated.View testID={testID} style={[styles.bar, motion, containerStyles]}>
+    <Animated.View
+      testID={testID}
+      style={[styles.bar, !visible && styles.untouchable, motion, containerStyles]}
+    >
       <Concealable hidden={!visible} style={styles.fill}>
         <Button {...button} labelPosition="top" style={[styles.button, style]} />
       </Concealable>
@@ -84,6 +87,8 @@ function useKeyboardShown(): boolean {
 
 const styles = StyleSheet.create({
   bar: { position: 'absolute', left: 0, right: 0, bottom: -1 },
+  // A phone would take a press while the bar is still sliding away.
+  untouchable: { pointerEvents: 'none' },
   fill: { flex: 1 },
   button: {
     flex: 1,

@@ -128,6 +128,7 @@ export function TopUpCreditView(props: TopUpCreditViewProps) {
                 credit.setPaymentMethod(card);
                 if (card) updatePaymentMethod(card);
               }}
+              disabled={credit.isLocked}
               style={styles.card}
             />
             <PurchaseTerms />

@@ -5,6 +5,7 @@ import { CheckoutPaymentFooter } from '@/checkout/review/footer/CheckoutPaymentF
 import { PayBillButton } from '@/checkout/review/footer/PayBillButton';
 import { ReviewForm } from '@/checkout/review/form/ReviewForm';
 import { LegacyReviewForm } from '@/checkout/review/legacy/LegacyReviewForm';
+import { useIsPastDoubleTap } from '@/checkout/review/useIsPastDoubleTap';
 import type { SavoraError } from '@/core/api/errors';
 import { CardSelector } from '@/funds/cards/CardSelector';
 import { useRewards } from '@/funds/offers/rewardsQuery';
@@ -64,7 +65,8 @@ type FormProps = {
   pay: () => Promise<unknown>;
 };
 
-function PaymentForm({ page: { order }, cardSelector, pay }: FormProps) {
+function PaymentForm({ page: { order, isActive }, cardSelector, pay }: FormProps) {
+  const isPastDoubleTap = useIsPastDoubleTap(isActive);
   const [showPaymentButton, setShowPaymentButton] = useState(false);
   const [showCreditBackAmount, setShowCreditBackAmount] = useState(false);
   return (
@@ -77,7 +79,7 @@ function PaymentForm({ page: { order }, cardSelector, pay }: FormProps) {
       />
       <CheckoutPaymentFooter
         transaction={order}
-        showPaymentButton={showPaymentButton && order.ticket !== undefined}
+        showPaymentButton={isPastDoubleTap && showPaymentButton && order.ticket !== undefined}
         showCreditBackAmount={showCreditBackAmount}
         loading={order.loading}
         attemptPayment={pay}
@@ -87,6 +89,7 @@ function PaymentForm({ page: { order }, cardSelector, pay }: FormProps) {
 }
 
 function LegacyPaymentForm({ page: { order, isActive, goToPage }, cardSelector, pay }: FormProps) {
+  const isPastDoubleTap = useIsPastDoubleTap(isActive);
   const scroll = useRef<ScrollView>(null);
   return (
     <>
@@ -107,7 +110,7 @@ function LegacyPaymentForm({ page: { order, isActive, goToPage }, cardSelector, 
       {order.passSupported && <CreditBackPreviewFooter transaction={order} />}
       <PayBillButton
         transaction={order}
-        visible={isActive && order.ticket !== undefined}
+        visible={isPastDoubleTap && order.ticket !== undefined}
         loading={order.loading}
         onPress={pay}
       />
