@@ -187,6 +187,21 @@ test('a restaurant that answers after the member has chosen another is dropped',
   expect((await search).postDataJSON()).toMatchObject({ location_id: LUCIA });
 });
 
+test('what a link tells of its bill is not looked up at another restaurant', async ({
+  openAs,
+  page,
+}) => {
+  await openAs('ana');
+  const linkSearch = page.waitForResponse('**/ticket_queries');
+  await followPayLink(page, `l=${SUSHI_KOYO}&ticket=999&pos=bar`);
+  await linkSearch;
+  await button(page, /^Back$/).click();
+  const search = page.waitForRequest('**/ticket_queries');
+  await chooseRestaurant(page, 'Osteria Lucia');
+  await enterNumber(page, '417');
+  expect((await search).postDataJSON()).toEqual({ location_id: LUCIA, ticket_number: '417' });
+});
+
 test('a restaurant whose set-up failed to load can be tried again', async ({
   openAs,
   page,

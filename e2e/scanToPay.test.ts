@@ -65,3 +65,21 @@ test('a bill that the register voids, or fails at, leaves a way on', async ({
   await page.getByRole('button', { name: 'Enter Check Number' }).click();
   await expect(page.getByRole('textbox', { name: 'Check Number' })).toBeVisible();
 });
+
+test('without a connection the register’s alert can be left, and the payment still arrives', async ({
+  openAs,
+  page,
+  backend,
+}) => {
+  await openAs('ana');
+  const guid = await showCode(page, backend);
+  await backend.moveScan(guid, { status: 'open' });
+  await expect(registerAlert(page)).toBeVisible();
+
+  await page.context().setOffline(true);
+  await page.getByRole('button', { name: 'Dismiss', exact: true }).click({ timeout: 20_000 });
+  await expect(registerAlert(page)).toBeHidden();
+  await backend.moveScan(guid, { status: 'settled', tip: 500 });
+  await page.context().setOffline(false);
+  await expect(page.getByText('Thank you for paying with Savora.')).toBeVisible();
+});

@@ -20,7 +20,7 @@ import { useOpenedCheckout } from './useOpenedCheckout';
 
 /** The pages of one checkout, under one header. */
 export function PayModalPager(props: ModalProps<'Pay'>) {
-  const { ticketCode, tableNumber, orderOnly, openTab, updateCardForTab, closeModal } = props;
+  const { orderOnly, openTab, updateCardForTab, closeModal } = props;
   const { data: session, setActivePage } = useCheckoutSession(props.idempotencyKey);
   const { transaction, opening } = useOpenedCheckout(props, session?.config);
   const [pageTitle, setPageTitle] = useState<string | null>(null);
@@ -43,8 +43,8 @@ export function PayModalPager(props: ModalProps<'Pay'>) {
           header={PayHeader}
           pageProps={{
             transaction,
-            ticketCode,
-            tableNumber,
+            ticketCode: opening.ticketCode,
+            tableNumber: opening.tableNumber,
             orderOnly,
             openTab,
             updateCardForTab,

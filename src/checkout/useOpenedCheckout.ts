@@ -16,7 +16,7 @@ const onlyLocation = (brand?: Brand) =>
 
 /** The modal's transaction, begun from its parameters, or going on from a saved checkout. */
 export function useOpenedCheckout(params: PayModalParams, saved?: CheckoutConfig) {
-  const { ticketCode, tableNumber, orderOnly, openTab, posConnectionSlug } = params;
+  const { orderOnly, openTab, posConnectionSlug } = params;
   const user = useUser();
   const { country } = useSettings();
   const isNewFlow = useFeature().newCheckoutFlow.active;
@@ -42,10 +42,12 @@ export function useOpenedCheckout(params: PayModalParams, saved?: CheckoutConfig
   // The default card may be the very one that the tab was declined on.
   useLateDefaultCard(transaction, params.updateCardForTab ? undefined : defaultCard);
 
+  // At another restaurant a link's check or table number would find another guest's bill.
+  const hasLeftLink = location !== undefined && transaction.location?.id !== location.id;
   const opening: Opening = {
     ...atOpen,
-    ticketCode,
-    tableNumber,
+    ticketCode: hasLeftLink ? undefined : params.ticketCode,
+    tableNumber: hasLeftLink ? undefined : params.tableNumber,
     orderOnly,
     openTab,
     country,

@@ -3,7 +3,11 @@ import { currentTime } from '@/core/clock';
 import type { ModalParams } from '@/ui/modals';
 import type { PaySuccessData } from './paySuccessData';
 
-export type SuccessSubtitle = { text: string /** A second line, in bold. */; stressed?: string };
+export type SuccessSubtitle = {
+  text: string;
+  /** A second line, in bold. */
+  stressed?: string;
+};
 
 type Payment = Pick<ModalParams['PaySuccess'], 'type' | 'checkoutType' | 'timezone'> &
   Partial<Pick<PaySuccessData, 'delivery' | 'pickupLabel' | 'pickupTimeISO'>> & {

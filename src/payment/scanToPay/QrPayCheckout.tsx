@@ -56,13 +56,13 @@ export function QrPayCheckout(props: QrPayCheckoutProps) {
   });
   const paymentMode = modes.find(({ mode }) => mode === storedMode)?.mode;
 
-  const { transactionGuid, loading, checkOpen, initializeQrPay } = useQrPayCheckout({
+  const { transactionGuid, loading, checkOpen, isOutOfTouch, initializeQrPay } = useQrPayCheckout({
     ...{ provider, location, brandName, isActive, onSuccess, paymentMode, onError },
     paymentMethod: card,
     creditBackPercentage: currentPlan?.creditBackPercentage ?? 0,
   });
   useDeviceBrightness(isActive);
-  useRegisterAlert(checkOpen && isActive);
+  useRegisterAlert(checkOpen && isActive, isOutOfTouch);
 
   const cardId = card?.id;
   useEffect(() => {

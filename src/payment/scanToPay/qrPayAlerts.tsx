@@ -1,23 +1,33 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import type { SavoraError } from '@/core/api/errors';
 import { TabletRegister } from '@/illustrations/TabletRegister';
-import { AlertTitle } from '@/ui/alert/alertCard';
+import { AlertBody, AlertTitle } from '@/ui/alert/alertCard';
 import type { AlertAction, AlertConfig } from '@/ui/alert/alertConfig';
 import { WarningTriangle } from '@/ui/icons';
 import { useModal } from '@/ui/modals/useModal';
 
-/** Stands for as long as the register has the bill open. It has no button, so only this closes it. */
-export function useRegisterAlert(isShown: boolean) {
+const OUT_OF_TOUCH = 'The connection was lost. The register can still finish your payment.';
+
+/**
+ * Stands for as long as the register has the bill open, without a button. Once the app has lost touch
+ * it may never hear of the end, so from then on the member can dismiss the alert.
+ */
+export function useRegisterAlert(isShown: boolean, isOutOfTouch: boolean) {
   const { isOpen, forceOpenModal } = useModal();
+  const [hasLostTouch, setLostTouch] = useState(false);
+  const canDismiss = isShown && (hasLostTouch || isOutOfTouch);
+  if (canDismiss !== hasLostTouch) setLostTouch(canDismiss);
+
   useEffect(() => {
     if (!isShown || isOpen('Alert')) return;
     return forceOpenModal('Alert', {
       icon: <TabletRegister width={300} height={200} />,
       title: <AlertTitle color="black">Finish checkout on the store's register</AlertTitle>,
+      body: canDismiss && <AlertBody color="black">{OUT_OF_TOUCH}</AlertBody>,
       backgroundColor: 'white',
-      actions: [],
+      actions: canDismiss ? [{ text: 'Dismiss', style: 'normal' }] : [],
     })?.close;
-  }, [isShown, isOpen, forceOpenModal]);
+  }, [isShown, canDismiss, isOpen, forceOpenModal]);
 }
 
 type WaysOut = Record<'tryAgain' | 'changeCard' | 'enterCheckNumber', () => void>;

@@ -124,7 +124,7 @@ export function useQrPayCheckout(options: QrPayOptions) {
     sendPreferences();
   }, [cardId, paymentMode, isActive]);
 
-  const { data: reply } = useQuery({
+  const poll = useQuery({
     queryKey: statusKey(guid),
     queryFn: guid ? () => inTime(fetchScanToPayStatus(guid)) : skipToken,
     enabled: isActive,
@@ -133,6 +133,7 @@ export function useQrPayCheckout(options: QrPayOptions) {
     gcTime: 0,
     retry: false,
   });
+  const reply = poll.data;
   const transaction = recordOf(reply?.transaction);
   const checkOpen = transaction?.status === 'open';
   if (checkOpen && !wasScanned) setScanned(true);
@@ -169,6 +170,8 @@ export function useQrPayCheckout(options: QrPayOptions) {
     error,
     isInvalidData,
     checkOpen,
+    /** The status can't be read, so the last one may be out of date. */
+    isOutOfTouch: poll.isError || poll.isPaused,
     initializeQrPay,
   };
 }

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import { useRefState } from '@/core/hooks/useRefState';
 import type { ServiceCharge, Ticket } from '@/store/records/ticket';
 import { withAutoGratuity } from '../bill/legacyTicket';
@@ -9,13 +9,19 @@ export type CheckoutSetters = ReturnType<typeof useCheckoutConfig>['setters'];
 /** The member's choices, and a setter for each. The setters keep their identity. */
 export function useCheckoutConfig(initial: CheckoutConfig) {
   const [config, setConfig, latest] = useRefState(initial);
+  const [opened] = useState(initial);
 
   const setters = useMemo(() => {
     const change = (part: CheckoutConfig) => setConfig((before) => ({ ...before, ...part }));
     return {
       setGroup: (group?: { slug: string }) => change({ groupSlug: group?.slug }),
       setBrand: (brand?: { slug: string }) => change({ brandSlug: brand?.slug }),
-      setLocation: (location?: { id: number }) => change({ locationId: location?.id }),
+      /** The connection that a link has named belongs to the link's own location. */
+      setLocation(location?: { id: number }) {
+        const isAsOpened = location?.id === opened.locationId;
+        const posConnectionSlug = isAsOpened ? opened.posConnectionSlug : undefined;
+        change({ locationId: location?.id, posConnectionSlug });
+      },
       setPartialPayment: (amount?: number | null) => change({ partialContribution: amount }),
       setTipAmount: (amount?: number) => change({ additionalTipAmount: amount }),
       setIsExpensing: (isExpensing: boolean) => change({ isExpensing }),
@@ -38,7 +44,7 @@ export function useCheckoutConfig(initial: CheckoutConfig) {
         if (ticket && !ticket.isPOSEnabled) change({ ticket: withAutoGratuity(ticket, gratuity) });
       },
     };
-  }, [setConfig, latest]);
+  }, [setConfig, latest, opened]);
 
   return { config, latest, setters };
 }
