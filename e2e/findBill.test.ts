@@ -236,8 +236,8 @@ test('the only restaurant within a few steps is put first', async ({
   backend,
 }) => {
   const catalog = await (await fetch(`${backend.url}/api/v6/app/locations`)).json();
-  const places: { latitude: number; longitude: number }[] = catalog.locations.map(
-    ({ address }: { address: object }) => address,
+  const places: { latitude: number; longitude: number }[] = catalog.locations.flatMap(
+    ({ address }: { address: { latitude: number | null } }) => (address.latitude ? address : []),
   );
   const edge = places.reduce((one, other) => (other.latitude < one.latitude ? other : one));
   // A quarter of a mile south of the southernmost restaurant.
