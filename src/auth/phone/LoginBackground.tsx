@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, {
   type SharedValue,
@@ -52,22 +52,21 @@ export function LoginBackground({ progress, overlap }: LoginBackgroundProps) {
   );
 }
 
-/** The film waits for its poster, so that the start of the app doesn't wait for a player. */
+/** The film begins a second late: its player would slow down the start of the app. */
 function LoginFilm() {
   const theme = useThemeType();
   const isStill = useReducedMotion();
-  const [hasPoster, setHasPoster] = useState(false);
+  const [isDue, setDue] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setDue(true), 1000);
+    return () => clearTimeout(timer);
+  }, []);
   const poster = LOGIN_VIDEO.poster?.[theme];
-  const film = hasPoster && !isStill && LOGIN_VIDEO.source?.[theme];
+  const film = isDue && !isStill && LOGIN_VIDEO.source?.[theme];
   if (!poster) return null;
   return (
     <>
-      <Image
-        source={poster}
-        priority="high"
-        onLoad={() => setHasPoster(true)}
-        style={styles.picture}
-      />
+      <Image source={poster} priority="high" style={styles.picture} />
       {film && <BackgroundVideo source={film} poster={poster} style={styles.picture} />}
     </>
   );
