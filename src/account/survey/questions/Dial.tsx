@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Svg, { Path } from 'react-native-svg';
+import { scheduleOnRN } from 'react-native-worklets';
 import { movedByArrows } from '@/ui/keyPresses';
 import { fonts, SCREEN_WIDTH, useTheme } from '@/ui/theme';
 import { BaseText } from '@/ui/typography';
@@ -33,10 +34,10 @@ export function Dial({ label, value, scale, onChange }: DialProps) {
   const text = `${value} mins`;
 
   const turnBy = (minutes: number) => onChange(withinScale(value + minutes, scale));
-  const follow = ({ x }: { x: number }) => onChange(valueAbove((x - CENTER) / RADIUS, scale));
+  const turnTo = (x: number) => onChange(valueAbove((x - CENTER) / RADIUS, scale));
   const touch = Gesture.Race(
-    Gesture.Pan().runOnJS(true).onUpdate(follow),
-    Gesture.Tap().runOnJS(true).onStart(follow),
+    Gesture.Pan().onUpdate(({ x }) => scheduleOnRN(turnTo, x)),
+    Gesture.Tap().onStart(({ x }) => scheduleOnRN(turnTo, x)),
   );
 
   return (
