@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavigationRef } from '@/core/navigation';
 import { useAllLocationsNearUser } from '@/domain/position/proximityHooks';
@@ -22,8 +22,10 @@ const explore = (searchConfig: SearchConfig) => () =>
 /** Shortcuts to the map. They show only where a restaurant nearby takes orders. */
 export function DiscoveryGlobalActions() {
   const { delivery } = useFeature();
-  const ordering = useAllLocationsNearUser({ miles: MILES }).filter(
-    ({ integratedOrderingSupported }) => integratedOrderingSupported,
+  const nearby = useAllLocationsNearUser({ miles: MILES });
+  const ordering = useMemo(
+    () => nearby.filter(({ integratedOrderingSupported }) => integratedOrderingSupported),
+    [nearby],
   );
   if (ordering.length === 0) return null;
 

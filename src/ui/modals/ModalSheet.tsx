@@ -30,7 +30,7 @@ export function ModalSheet({
   onClose,
   closeModal,
   snapPoints,
-  handleComponent: Handle,
+  handleComponent,
   children,
 }: ModalSheetProps) {
   const { backgroundColor, insets } = useTheme();
@@ -56,14 +56,14 @@ export function ModalSheet({
   });
 
   const [handleHeight, setHandleHeight] = useState(0);
-  const handle = useLatest(Handle);
+  const handle = useLatest(handleComponent);
   // Always the same component, or a header would be mounted anew with every drawing.
   const SheetHandle = useCallback(() => {
-    const Own = handle.current;
+    const renderOwn = handle.current;
     return (
       <View onLayout={({ nativeEvent }) => setHandleHeight(nativeEvent.layout.height)}>
-        {Own && <PortalHost name="ModalHeader" />}
-        {Own ? <Own /> : <View style={styles.bar} />}
+        {renderOwn && <PortalHost name="ModalHeader" />}
+        {renderOwn ? renderOwn() : <View style={styles.bar} />}
       </View>
     );
   }, [handle]);

@@ -133,11 +133,13 @@ function OfferCard({ offer, children }: ViewProps & { offer: Offer }) {
 
 const daysUntil = (date: Date) => DateTime.fromJSDate(date).diff(currentTime(), 'days').days;
 
+const STAR_WIDTH = 0.26 * SCREEN_WIDTH;
+const starSize = { width: STAR_WIDTH, height: 0.75 * STAR_WIDTH };
 const tileDimensions = { tileWidth: 80, tileHeight: 80, tileMargin: 10, tileRadius: 8 };
 
 const Picture = ({ brands }: { brands: Brand[] }) =>
   brands.length === 0 ? (
-    <RewardsStarIllustration width={0.26 * SCREEN_WIDTH} style={styles.star} />
+    <RewardsStarIllustration {...starSize} style={styles.star} />
   ) : (
     <BrandCarousel
       brands={filterEntitiesByActiveVisibilityMask(brands, { appliedMask: ['hideCarousels'] })}
