@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { accessibilityFaults } from './accessibility';
 import { expect, test } from './app';
+import { pressUntil } from './pressUntil';
 
 test.use({
   permissions: ['geolocation', 'notifications'],
@@ -53,15 +54,16 @@ test('an offer that is good everywhere is read, claimed and explored', async ({ 
   await expect(tile).toContainText('Use by');
 
   // A second modal within a second is dropped.
-  await expect(async () => {
-    await tile.click({ timeout: 1000 });
-    await expect(detail).toBeVisible({ timeout: 1000 });
-  }).toPass();
+  await pressUntil(() => tile.click(), detail);
   await button(page, /Explore \d+ Locations/).click();
   await expect(page.getByRole('tab', { name: 'Search' })).toHaveAttribute('aria-selected', 'true');
 });
 
-test('a member follows a challenge to its restaurant', async ({ openAs, page, backend }) => {
+test('a member follows a challenge to its restaurant and back', async ({
+  openAs,
+  page,
+  backend,
+}) => {
   await openAs('ana');
   await openTab(page, 'Rewards');
   await expect(button(page, /Two pizza nights.*0 of 2 visits/)).toBeVisible();
@@ -98,4 +100,23 @@ test('a member follows a challenge to its restaurant', async ({ openAs, page, ba
   await map.getByTestId('exploreTile').click();
   await expect(map).toBeHidden();
   await expect(page.getByRole('tab', { name: 'Rewards' })).toBeHidden();
+
+  await button(page, /Back to Reward/).click();
+  await expect(map.getByTestId('exploreTile')).toContainText('Ember Pizza');
+  await map.getByRole('button', { name: /back/i }).first().click();
+  await button(page, 'Pay Bill').click();
+  await expect(page.getByRole('dialog', { name: 'Select your Bill' })).toContainText('Ember Pizza');
+});
+
+test("a restaurant's rewards lead to the map, past their sheet", async ({ openAs, page }) => {
+  await openAs('ana', '?link=savora://brand/blue-heron');
+  await button(page, '2 Rewards Available').click();
+  const explore = button(page, 'Explore 1 Locations');
+  await pressUntil(() => button(page, /Oyster hour/).click(), explore);
+  await expect(page.getByText(/at the location Monday through Thursday/)).toBeVisible();
+
+  await explore.click();
+  await expect(page.getByRole('heading', { name: 'Oyster hour at Blue Heron' })).toBeVisible();
+  await expect(page.getByText('Available Rewards', { exact: true })).toBeHidden();
+  await expect(page.getByRole('tab', { name: 'Search' })).toHaveAttribute('aria-selected', 'true');
 });

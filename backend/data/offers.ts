@@ -72,9 +72,9 @@ export function createOffers({ locations, groups }: Restaurants, time: number) {
       restrict_to_dine_in: true,
       restrict_by_distance: true,
       has_limited_hours: true,
-      redeemable_days: 'Monday, Tuesday, Wednesday and Thursday',
-      redeemable_days_short: 'Mon, Tue, Wed, Thu',
-      redeemable_days_and_hours: 'Mon, Tue, Wed, Thu 5 PM - 7 PM',
+      redeemable_days: 'Monday-Thursday',
+      redeemable_days_short: 'Mon-Thu',
+      redeemable_days_and_hours: 'Mon-Thu 5 PM - 7 PM',
       redeemable_hours_short: '5 PM - 7 PM',
       redeemable_hours: ['MONDAY', 'TUESDAY', 'WEDNESDAY', 'THURSDAY'].map((day) => ({
         day,
