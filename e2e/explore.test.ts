@@ -106,3 +106,21 @@ test('the filter that a link brings outlasts the first word of the location perm
   await expect(page.getByText(/^\d+ locations in map view$/)).toBeVisible();
   await expect(page.getByRole('heading', { name: '4.5+ Stars' })).toBeVisible();
 });
+
+test('without a catalog the map and its search tell of the failure, and ask again', async ({
+  openAs,
+  page,
+  backend,
+}) => {
+  await backend.fail({ path: '/api/v6/app/locations', status: 500 });
+  await openAs('ana');
+  await page.getByRole('tab', { name: 'Search' }).click();
+  await expect(page.getByText('Unable to load results')).toBeVisible();
+  await button(page, 'Search for cuisines, restaurants or locations').click();
+  await expect(page.getByTestId('search-overlay').getByRole('alert')).toBeVisible();
+  await button(page, 'Close search').click();
+
+  await backend.mend();
+  await button(page, 'Retry').click();
+  await expect(rowsOf(page).first()).toBeVisible();
+});

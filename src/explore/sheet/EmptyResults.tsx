@@ -2,6 +2,8 @@ import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { afterInteractions, wait } from '@/core/async';
+import { useCatalogDownload } from '@/domain/catalog/useCatalogDownload';
+import { getBrandsTimestamp } from '@/domain/storeHooks';
 import { SCREEN_HEIGHT, SCREEN_WIDTH, spacing, TAB_BAR_HEIGHT } from '@/ui/theme';
 import { isFilterSet } from '../filters/exploreFilterModel';
 import type { ExploreSheetLocations } from '../query/useExploreSheetLocations';
@@ -27,8 +29,13 @@ type EmptyResultsProps = ExploreSheetProps & {
 /** In place of the rows: the failure, the wait, or the word that nothing is near. */
 export function EmptyResults(props: EmptyResultsProps) {
   const { searchConfig, setSearchConfig, error, isReady, listMode, position } = props;
+  const hasCatalog = getBrandsTimestamp() > 0;
+  const download = useCatalogDownload();
+  // The button doesn't wait with the download, which may take long.
+  if (!hasCatalog && download.error)
+    return <UnableToLoadLocations onRefresh={() => void download.refetch()} />;
   if (error) return <UnableToLoadLocations onRefresh={() => setSearchConfig(searchConfig)} />;
-  if (isReady) return <NothingNearby {...props} />;
+  if (isReady && hasCatalog) return <NothingNearby {...props} />;
 
   const Placeholder =
     listMode === 'gallery' ? ExploreSheetGalleryItemPlaceholder : ExploreSheetListItemPlaceholder;

@@ -2,11 +2,14 @@ import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/nati
 import { useCallback, useRef, useState } from 'react';
 import { Keyboard, Platform, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { useTracking } from '@/core/events/tracking';
+import { useCatalogDownload } from '@/domain/catalog/useCatalogDownload';
 import type { SearchConfig } from '@/domain/search/searchConfig';
+import { getBrandsTimestamp } from '@/domain/storeHooks';
 import type { TabRoutes } from '@/shell/routes';
 import { useNavigation } from '@/shell/useNavigation';
 import { useFeature } from '@/store/features';
 import type { Tag } from '@/store/records/catalog';
+import { LoadState } from '@/ui/feedback/LoadState';
 import { type FieldHandle, FormTextField } from '@/ui/fields/FormTextField';
 import { BackIcon } from '@/ui/icons/arrows';
 import { SearchIcon } from '@/ui/icons/things';
@@ -29,6 +32,9 @@ export function ExploreSearchModal() {
   const [config, setConfig] = useState<SearchConfig>(params.searchConfig ?? {});
   const [text, setText] = useState(config.remoteQueryString ?? '');
   const { searchWithQuery, searchSoon, ...found } = useSearchSources(config);
+  const hasCatalog = getBrandsTimestamp() > 0;
+  const download = useCatalogDownload();
+  const suggests = suggestedSearches.active && !found.searchQuery && !found.loading;
   const actions = useSearchActions(config, params);
 
   const field = useRef<FieldHandle>(null);
@@ -98,9 +104,9 @@ export function ExploreSearchModal() {
           containerStyle={styles.fieldPlace}
           style={styles.field}
         />
-        {suggestedSearches.active && !found.searchQuery && !found.loading ? (
-          <SuggestedSearches onSelect={actions.onPressSmartSearch} />
-        ) : (
+        {!hasCatalog && <LoadState query={download} />}
+        {hasCatalog && suggests && <SuggestedSearches onSelect={actions.onPressSmartSearch} />}
+        {hasCatalog && !suggests && (
           <SearchResults
             {...found}
             smartSearchActive={aiSearch.active}
