@@ -129,29 +129,50 @@ for (const [service, path, fact] of [
     await expect(dialogs(page)).toHaveCount(0);
   });
 
+const pick = (page: Page, name: string) =>
+  expect(async () => {
+    // The list drops a choice within a second of the last.
+    await dialogs(page).getByText(`Iron & Ember ${name}`).click({ timeout: 1000 });
+    await expect(dialogs(page).getByText('3 Locations')).not.toBeInViewport({ timeout: 1000 });
+  }).toPass();
+
 test('the list of locations comes back from each end without a choice, and leads on to Resy', async ({
   page,
   openAs,
 }) => {
-  const pick = (name: string) =>
-    expect(async () => {
-      // The list drops a choice within a second of the last.
-      await dialogs(page).getByText(`Iron & Ember ${name}`).click({ timeout: 1000 });
-      await expect(dialogs(page).getByText('3 Locations')).not.toBeInViewport({ timeout: 1000 });
-    }).toPass();
-
   await openAs('ana', linkTo('iron-and-ember/reserve'));
   await dialogs(page).getByText('Iron & Ember West Village').click();
   await expect(page.getByText('doesn’t take reservations')).toBeVisible();
   await button(page, 'Done').click();
 
-  await pick('SoHo');
+  await pick(page, 'SoHo');
   await expect(button(page, 'Call to Book')).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(page.getByText('Unknown Error Occurred')).toBeVisible();
   await button(page, 'Continue').click();
 
-  await pick('Midtown West');
+  await pick(page, 'Midtown West');
+  await expect(bookingPage(page).getByText('Resy · a local stand-in')).toBeVisible();
+});
+
+test('a location that is picked again while its details load leads on', async ({
+  page,
+  openAs,
+}) => {
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route('**/api/v6/app/locations/*', async (route) => {
+    await answered;
+    await route.continue();
+  });
+
+  await openAs('ana', linkTo('iron-and-ember/reserve'));
+  await pick(page, 'Midtown West');
+  await dialogs(page).getByRole('button', { name: 'Back' }).click();
+  await pick(page, 'Midtown West');
+  answer();
   await expect(bookingPage(page).getByText('Resy · a local stand-in')).toBeVisible();
 });
 

@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { required } from '@/core/wire';
 import { prefetchDetailedLocation } from '@/domain/detailedLocation/detailedLocationQuery';
@@ -9,22 +8,14 @@ import type { BookingPageProps } from './bookingPages';
 
 /** Asks where the table is to be. */
 export function LocationSelector(page: BookingPageProps) {
-  const { group, brand, reservation, isActive, continueWithLocation } = page;
+  const { group, brand, reservation, continueWithLocation } = page;
   const brands = brand ? [brand] : group.brands;
-  const awaited = useRef<Location>(undefined);
-  // The member may go back or close while the details load: no menu opens then.
-  useEffect(() => {
-    if (isActive) return;
-    return () => {
-      awaited.current = undefined;
-    };
-  }, [isActive]);
 
   function pick(location: Location) {
-    awaited.current = location;
-    page.goToLoader(async (loader) => {
+    page.goToLoader(async (loader, isShown) => {
       const details = await prefetchDetailedLocation(location.id);
-      if (awaited.current !== location) return;
+      // The member may have gone back or closed meanwhile: no menu opens then.
+      if (!isShown()) return;
       if (await continueWithLocation(required(details).location)) loader.replaceWithNext();
       else loader.goBack();
     });

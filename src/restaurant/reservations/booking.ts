@@ -66,7 +66,7 @@ export const startBooking = ({ location, slot, guests = 2, date }: BookingStart)
   wishes: { allergens: [] },
 });
 
-export const isWaitingFor = ({ stage }: Booking, request: Request) =>
+const isWaitingFor = ({ stage }: Booking, request: Request) =>
   stage.is === 'booking' && stage.request === request;
 
 export function advance(booking: Booking, event: BookingEvent): Booking {
