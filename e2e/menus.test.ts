@@ -58,6 +58,27 @@ test('a member picks a location, and opens its menus on the web', async ({ page,
   await expect(menu.getByRole('button', { name: 'Drinks' })).toBeInViewport();
 });
 
+test('highlights that failed say so, and leave the way to the menu', async ({ page, backend }) => {
+  await backend.fail({ path: '/api/v6/app/locations/10003/menus/highlights', status: 500 });
+  await follow(page, 'casa-marisol');
+  await expect(page.getByLabel('Menu highlights section')).toContainText('didn’t load');
+  await expect(button(page, 'View full menu')).toBeVisible();
+});
+
+test('offline nothing waits for ever, and the page fills with the network', async ({
+  page,
+  context,
+}) => {
+  await context.setOffline(true);
+  await follow(page, 'osteria-lucia');
+  await expect(page.getByText('Hours didn’t load')).toBeVisible({ timeout: 20_000 });
+  await button(page, 'Menu').click();
+  await button(page, 'Dismiss').click();
+
+  await context.setOffline(false);
+  await expect(page.getByText('Pasta rolled by hand')).toBeVisible();
+});
+
 test('a menu that failed to load says so, and is there at the next try', async ({
   page,
   backend,

@@ -100,3 +100,11 @@ test('a link acts on a page that is open already; one to nowhere closes it', asy
   await follow(page, 'map?location=999999');
   await expect(page.getByRole('tab', { name: 'Rewards' })).toBeVisible();
 });
+
+test('abroad a credit option on the page opens its purchase, chosen', async ({ openAs, page }) => {
+  await openAs('hugo', '?link=savora://brand/mill-and-barley');
+  await page.getByText('Get $130').click();
+  await expect(page.getByRole('dialog').getByRole('radio', { checked: true })).toContainText(
+    '$130',
+  );
+});

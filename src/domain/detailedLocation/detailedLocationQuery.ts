@@ -28,6 +28,9 @@ const detailedLocationQuery = (id: number | undefined) =>
     // Else a member who comes back to a restaurant would wait for it again.
     gcTime: HALF_AN_HOUR,
     retry: 3,
+    // Offline the read fails: paused, it would leave the member in front of a spinner.
+    networkMode: 'always',
+    refetchOnReconnect: true,
     // What the hooks make of a reply leads through the whole catalog: too far to compare.
     structuralSharing: false,
   });

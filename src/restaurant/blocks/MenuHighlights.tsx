@@ -38,6 +38,11 @@ export function MenuHighlights({
         style={[styles.box, { backgroundColor, borderColor }, style]}
       >
         {isLoading && <MenuHighlightsSkeleton />}
+        {!isLoading && !items && (
+          <Label color="secondaryTextColor" style={styles.withoutItems}>
+            The highlights didn’t load.
+          </Label>
+        )}
         {items?.map((item, index) => (
           <HighlightItem
             // biome-ignore lint/suspicious/noArrayIndexKey: items have no ids, and names repeat.
