@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type BackendControl, expect, test } from './app';
+import { restaurantCards } from './home';
 import { followPayLink } from './payLink';
 import { pressUntil } from './pressUntil';
 
@@ -208,4 +209,25 @@ test('a card without a zip code is asked about at the next start', async ({
   const alert = page.getByRole('dialog', { name: 'Credit Card Verification Required' });
   await alert.getByRole('button', { name: 'Payment Methods' }).click();
   await expect(page.getByLabel('Zip Code')).toBeVisible();
+});
+
+test('a report that is left by the back key is gone, and "Support" leads to the help', async ({
+  page,
+  openAs,
+}) => {
+  await openAs('jack');
+  await button(page, 'Need Help?').click();
+  await page.getByLabel('Tell us about your issue').fill('Never mind');
+  await page.goBack();
+  await button(page, 'app settings drawer').click();
+  await button(page, 'Support').click();
+  await expect(page.getByText('Support & Help')).toBeVisible();
+  await expect(page.getByLabel('Tell us about your issue')).toHaveCount(0);
+});
+
+test('the wallet that the rewards open has the home screen behind it', async ({ page, openAs }) => {
+  await openAs('ana', '?link=savora://rewards');
+  await button(page, '$12.35 Savora Cash Back').click();
+  await button(page, 'Go Back').click();
+  await expect(restaurantCards(page).first()).toBeVisible();
 });

@@ -110,6 +110,8 @@ function SignedInApp() {
         <Drawer.Screen
           name="HelpCenter"
           getComponent={() => HelpNavigation}
+          // Else a report that was opened from elsewhere would stay in the place of the help.
+          layout={dropped}
           options={getDrawerProps('Support', BuoyIcon)}
         />
         <Drawer.Screen

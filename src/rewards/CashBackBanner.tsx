@@ -3,12 +3,12 @@ import { useTracking } from '@/core/events/tracking';
 import { formatCurrency, type Money } from '@/core/money';
 import { formatExpirationLabel } from '@/domain/labels';
 import { CREDIT_BACK_NAME } from '@/funds/cash/creditBackQuery';
+import { useOpenWallet } from '@/shell/useOpenWallet';
 import { ChevronRightIcon } from '@/ui/icons/arrows';
 import { Touchable } from '@/ui/Touchable';
 import { fonts, spacing, useTheme } from '@/ui/theme';
 import { RewardsStar } from '@/ui/tiles/RewardsStar';
 import { Label, SubText } from '@/ui/typography';
-import { useOpenWallet } from './useOpenWallet';
 
 /** The credit back that the member can spend. It leads to the wallet. */
 export function CashBackBanner({ balance, expiry }: { balance: Money; expiry?: Date }) {

@@ -5,6 +5,7 @@ import { formatCurrency } from '@/core/money';
 import { useCreditBackHistory } from '@/funds/cash/creditBackQuery';
 import { useReferralDetails } from '@/gifting/referrals/referralDetails';
 import { useNavigation } from '@/shell/useNavigation';
+import { useOpenWallet } from '@/shell/useOpenWallet';
 import { Target } from '@/store/target';
 import { Button, type ButtonProps } from '@/ui/buttons/Button';
 import { RightArrowIcon } from '@/ui/icons/arrows';
@@ -12,7 +13,6 @@ import { Touchable } from '@/ui/Touchable';
 import { fonts, useTheme } from '@/ui/theme';
 import { RewardsStarIllustration } from '@/ui/tiles/RewardsStar';
 import { BlockTitle, Label } from '@/ui/typography';
-import { useOpenWallet } from './useOpenWallet';
 
 /** Fills the Rewards tab while it has neither offers nor challenges. */
 export function EmptyRewardsInfo() {
@@ -105,7 +105,7 @@ function WalletLink() {
   const { fontColor } = useTheme();
   const openWallet = useOpenWallet();
   return (
-    <Touchable accessibilityRole="link" onPress={openWallet} style={styles.link}>
+    <Touchable accessibilityRole="link" onPress={() => openWallet()} style={styles.link}>
       <Label style={styles.bold}>View Wallet</Label>
       <RightArrowIcon width={14} height={14} fill={fontColor} />
     </Touchable>
