@@ -75,7 +75,7 @@ export function Notification({ onPress, dismissable = true, ...content }: Notifi
               theme.type === 'light' && { borderWidth: 1, borderColor: theme.borderColor },
             ]}
           >
-            <NotificationInner {...content} lines={content.title ? 1 : 2} />
+            <NotificationInner {...content} isInBanner />
             {dismissable && <View style={styles.crossRoom} />}
             {leadsOn && (
               <View style={styles.chevron}>

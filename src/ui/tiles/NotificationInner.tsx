@@ -18,9 +18,12 @@ export type NotificationContent = {
 };
 
 type InnerProps = NotificationContent & {
-  /** How many lines there is room for; any number without it. */
-  lines?: number;
+  /** A banner has room for two lines, its title included. */
+  isInBanner?: boolean;
 };
+
+/** About so many letters fit into one line of a banner. */
+const LINE_LENGTH = 34;
 
 /** The colours that a type stands for: of the banner, of what is written on it, of the icon's box. */
 export function notificationColors(type: NotificationType | undefined, theme: Theme) {
@@ -38,8 +41,16 @@ export function notificationColors(type: NotificationType | undefined, theme: Th
 }
 
 /** What banners and action tiles have in common. It fills the row that it stands in. */
-export function NotificationInner({ type, icon, iconTint, title, description, lines }: InnerProps) {
+export function NotificationInner(props: InnerProps) {
+  const { type, icon, iconTint, title, description, isInBanner } = props;
   const { text, box } = notificationColors(type, useTheme());
+  // Two small lines can be read. One that has shrunk to fit can't, and a browser cuts it off.
+  const isDense =
+    isInBanner &&
+    Boolean(title) &&
+    typeof description === 'string' &&
+    description.length > LINE_LENGTH;
+  const lines = title && !isDense ? 1 : 2;
   return (
     <>
       {icon && <View style={[styles.icon, { backgroundColor: iconTint ?? box }]}>{icon}</View>}
@@ -50,10 +61,10 @@ export function NotificationInner({ type, icon, iconTint, title, description, li
           </Label>
         )}
         <InfoText
-          numberOfLines={lines}
+          numberOfLines={isInBanner ? lines : undefined}
           adjustsFontSizeToFit
           color={text}
-          style={styles.description}
+          style={isDense ? styles.dense : styles.description}
         >
           {description}
         </InfoText>
@@ -74,4 +85,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   title: { marginBottom: 4, fontFamily: fonts.bold },
   description: { lineHeight: ResponsiveSize(18) },
+  dense: { marginTop: -2, fontSize: ResponsiveSize(12), lineHeight: ResponsiveSize(14) },
 });

@@ -45,7 +45,7 @@ export function HistoryRow({ transaction, style, ...touchable }: HistoryRowProps
             {formatCurrency(amount)}
           </Heading>
         </View>
-        <View style={styles.line}>
+        <View style={[styles.line, order && styles.wrapping]}>
           {order && progress ? <ProgressPill label={progress} tabStatus={tabStatus} /> : null}
           {!order && (
             <InfoText numberOfLines={1} adjustsFontSizeToFit style={styles.date}>
@@ -159,14 +159,16 @@ const styles = StyleSheet.create({
   title: { flexShrink: 1, maxWidth: '80%' },
   amount: { flexShrink: 0 },
   date: { flexShrink: 0, maxWidth: 0.4 * SCREEN_WIDTH, fontSize: ResponsiveSize(13) },
-  labels: { flex: 1, gap: 3 },
+  // On a narrow screen the label goes below a long pill.
+  wrapping: { flexWrap: 'wrap', rowGap: 3 },
+  labels: { flexGrow: 1, flexShrink: 1, gap: 3 },
   kind: { textAlign: 'right', fontSize: ResponsiveSize(13) },
   refund: { textAlign: 'right' },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 4,
-    maxWidth: '75%',
+    maxWidth: '100%',
     paddingHorizontal: 8,
     borderRadius: 12,
   },

@@ -23,7 +23,8 @@ export function PurchaseTerms() {
   return (
     <PolicyLink onPress={links.terms.open}>
       <CreditWarning>
-        By purchasing, you agree to Savora's <LinkText>Terms of Service & Privacy Policy</LinkText>
+        By purchasing, you agree to Savora's{'\n'}
+        <LinkText>Terms of Service & Privacy Policy</LinkText>
       </CreditWarning>
     </PolicyLink>
   );

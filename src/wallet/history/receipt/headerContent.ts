@@ -1,4 +1,5 @@
 import type { ImageSource, RemoteImage, ThemedImage } from '@/core/images';
+import { isVynGroup } from '@/gifting/send/groupRules';
 
 /** A brand, a group, or the cash balance in the shape of one. */
 type Branded = {
@@ -27,7 +28,7 @@ export function headerContent({ brand, group, location, header, logo }: Branding
     video: owner?.headerVideo,
     logo: (location ? undefined : owner?.logo.dark) ?? forDarkGround(logo),
     name: (location ?? owner)?.name,
-    isShaded: location !== undefined || !group?.name.startsWith('Vyn'),
+    isShaded: location !== undefined || !(group && isVynGroup(group)),
   };
 }
 
