@@ -183,6 +183,8 @@ test('a suggestion is kept after a refusal, and sent as typed', async ({
   await button(page, 'Submit').click();
   await expect(page.getByRole('dialog')).toContainText("We couldn't submit your request");
   await answer(page, 'Done').click();
+  // An alert within a moment of the last one is dropped, and a test is quicker than any member.
+  await backend.fail({ path: '*/feature_requests', times: 1, delay: 400 });
   await button(page, 'Submit').click();
   await expect(page.getByRole('dialog')).toContainText('Request submitted!');
   await answer(page, 'Done').click();

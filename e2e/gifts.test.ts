@@ -253,6 +253,9 @@ test('a recommended restaurant keeps its texts through a failure', async ({
   backend,
   openAs,
 }) => {
+  await backend.change({
+    members: { ana: { flags: { enable_partner_recommend_side_nav: true } } },
+  });
   await openAs('ana');
   await openTab(page);
   await button(page, 'settings drawer').click();

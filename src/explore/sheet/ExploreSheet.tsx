@@ -19,6 +19,7 @@ import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useAppStateStore } from '@/core/appState';
 import { useTracking } from '@/core/events/tracking';
+import { useLatest } from '@/core/hooks/useLatest';
 import type { Location } from '@/domain/entities';
 import { device } from '@/platform/system/device';
 import { TabEventEmitter } from '@/shell/tabBar';
@@ -44,8 +45,13 @@ export const ExploreSheet = memo(function ExploreSheet({ ref, ...props }: Explor
 
   const sheet = useRef<BottomSheet>(null);
   const list = useRef<FlashListRef<Location>>(null);
+  const onIndexChange = useLatest(props.onIndexChange);
   const [handle] = useState<SheetHandle>({
-    snapToIndex: (index) => sheet.current?.snapToIndex(index),
+    snapToIndex(index) {
+      sheet.current?.snapToIndex(index);
+      // A sheet that is called back to where it has just left may tell of neither start nor end.
+      onIndexChange.current(index, index);
+    },
     scrollToTop: ({ animated }) => list.current?.scrollToOffset({ offset: 0, animated }),
   });
   useImperativeHandle(ref, () => handle, [handle]);
