@@ -94,11 +94,13 @@ async function describe(page: Page, { target, any, none }: Finding): Promise<str
  * and axe gives up on text that has anything above it. So all is hidden that paints nothing itself.
  */
 function hideEmptyLayers() {
+  const hasText = (element: Element) =>
+    [...element.childNodes].some((node) => node instanceof Text && node.data.trim() !== '');
   const paints = (element: Element) => {
     const { backgroundColor, backgroundImage } = getComputedStyle(element);
     return (
       element.matches('img, svg, svg *, video, canvas, iframe, input, textarea') ||
-      [...element.childNodes].some((node) => node instanceof Text && node.data.trim() !== '') ||
+      hasText(element) ||
       !/^rgba\(.*, 0\)$/.test(backgroundColor) ||
       backgroundImage !== 'none'
     );
@@ -110,10 +112,22 @@ function hideEmptyLayers() {
     const { top, right, bottom, left } = element.getBoundingClientRect();
     return bottom > 0 && right > 0 && top < innerHeight && left < innerWidth;
   };
+  // axe gives up the whole screen for one text whose middle is scrolled out of its view.
+  const isScrolledAway = (element: Element) => {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    const [across, down] = [x + width / 2, y + height / 2];
+    for (let view = element.parentElement; view; view = view.parentElement) {
+      if (!clips(view)) continue;
+      const { top, right, bottom, left } = view.getBoundingClientRect();
+      if (across < left || across > right || down < top || down > bottom) return true;
+    }
+    return false;
+  };
   const inView = [...document.body.querySelectorAll('*')].filter(
     (element) =>
       element.checkVisibility({ opacityProperty: true, visibilityProperty: true }) &&
-      isInView(element),
+      isInView(element) &&
+      !(hasText(element) && isScrolledAway(element)),
   );
   const painting = inView.filter(paints);
   // axe finds text only through the views that scroll or clip it. The layer that clips a toast which

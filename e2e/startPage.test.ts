@@ -20,7 +20,7 @@ test('one press signs a member in, in the city, and a push reaches them', async 
   await expect(app.getByRole('tab', { name: 'Rewards' })).toHaveAttribute('aria-selected', 'true');
 
   await page.getByRole('button', { name: 'Sign in as Hugo' }).click();
-  await expect(app.getByText('$65.00')).toBeVisible();
+  await expect(app.getByRole('button', { name: '$65.00 Available' })).toBeVisible();
   await expect(app.getByText(/\b0\.\d+ (mi|km)/).first()).toBeVisible();
   await expect(app.getByRole('dialog')).toBeHidden();
 });

@@ -141,7 +141,7 @@ export const home: Rows<HomeRoutes> = {
       shows: 'In progress',
       steps: [{ press: 'In progress' }, { see: 'To close your tab' }],
     },
-    { member: 'ben', shows: "You haven't dined anywhere yet." },
+    { member: 'lena', shows: "You haven't dined anywhere yet." },
   ],
 
   HistoryDetail: [

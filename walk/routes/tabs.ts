@@ -23,8 +23,8 @@ export const tabs: Rows<TabRoutes> = {
       steps: [{ press: 'Show more unclaimed offers' }, { see: 'Lunch to go' }],
     },
     {
-      member: 'ben',
-      state: { members: { ben: { offers: [] } } },
+      member: 'lena',
+      state: { members: { lena: { offers: [] } } },
       shows: 'Get Savora cash back at 7,500+ top-rated restaurants.',
     },
   ],

@@ -23,7 +23,7 @@ export const wallet: Rows<WalletRoutes> = {
 
   Wallet: [
     { shows: 'Total Balance', steps: [{ see: '$154.10' }] },
-    { member: 'ben', shows: 'Pay or Refer to Earn' },
+    { member: 'lena', shows: 'Pay or Refer to Earn' },
   ],
 
   PaymentMethods: {
@@ -37,6 +37,6 @@ export const wallet: Rows<WalletRoutes> = {
 
   ExpiringCredit: [
     { member: 'finn', shows: '+ $12.35' },
-    { member: 'ben', shows: 'No Transactions' },
+    { member: 'lena', shows: 'No Transactions' },
   ],
 };
