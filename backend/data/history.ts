@@ -80,20 +80,20 @@ export function createHistories(restaurants: Restaurants, time: number) {
     label: 'Online Order',
     credit_type: 'order',
   });
+  const customer = (firstName: string, lastName: string, phone: string) => ({
+    email: `${firstName.toLowerCase()}@savora.example`,
+    phone,
+    firstName,
+    lastName,
+  });
+  const ana = customer('Ana', 'Morales', '+12125550101');
+  const kim = customer('Kim', 'Sato', '+12125550111');
   const pizzaDelivery = (id: number, minutes: number, finished: number, config: object) => ({
     ...order(id, minutes, 'ember-pizza'),
     ...paid(id, [line(1, 'Margherita', 18), line(1, 'Diavola', 21)], 3.46),
     payments: [byCard(42.46)],
     fee_detail: [{ fee_type: 'delivery_fee', label: 'Delivery Fee', amount: '4.99' }],
-    order: {
-      status: steps(DELIVERY_STEPS, finished),
-      customer_data: {
-        email: 'ana@savora.example',
-        phone: '+12125550101',
-        firstName: 'Ana',
-        lastName: 'Morales',
-      },
-    },
+    order: { status: steps(DELIVERY_STEPS, finished), customer_data: ana },
     delivery_request: {
       config: {
         status: 'picked_up',
@@ -108,11 +108,11 @@ export function createHistories(restaurants: Restaurants, time: number) {
       },
     },
   });
-  const noodlePickup = (id: number, minutes: number, finished: number, pickup_label: string) => ({
+  const noodlePickup = (id: number, minutes: number, finished: number, details: object) => ({
     ...order(id, minutes, 'noodle-republic'),
     ...paid(id, [line(2, 'Dan Dan Noodles', 15.5), line(1, 'Smashed Cucumbers', 7)], 3.37),
     payments: [byCash('41.37')],
-    order: { pickup_time: at(minutes + 35), pickup_label, status: steps(PICKUP_STEPS, finished) },
+    order: { pickup_time: at(minutes + 35), status: steps(PICKUP_STEPS, finished), ...details },
   });
   const giftSent = (id: number, days: number, name: string, status: string) => ({
     ...entry(id, days * DAY),
@@ -162,7 +162,10 @@ export function createHistories(restaurants: Restaurants, time: number) {
 
   return {
     firstBill: [dinner],
-    toPickUp: [noodlePickup(9002, -20, 2, 'Ready in 15 minutes'), dinner],
+    toPickUp: [
+      noodlePickup(9002, -20, 2, { pickup_label: 'Ready in 15 minutes', customer_data: kim }),
+      dinner,
+    ],
     everyKind: [
       pizzaDelivery(9001, -20, 3, {}),
       { ...giftSent(8002, -2, 'Ben', 'created'), ...cash },
@@ -191,7 +194,7 @@ export function createHistories(restaurants: Restaurants, time: number) {
         ...cash,
         payments: [byCard(100), bonus(20)],
       },
-      noodlePickup(8005, -9 * DAY, 4, 'Picked up'),
+      noodlePickup(8005, -9 * DAY, 4, { pickup_label: 'Picked up', customer_data: ana }),
       {
         ...credited(8006, -11, 'Credit Refunded', 'refund', 31.5),
         ...place('casa-marisol'),
