@@ -33,8 +33,7 @@ async function pullSheetUp(page: Page) {
 }
 
 export const measure: Measure = async ({ size, rounds }) => {
-  const phone = await openPhone({ ...size, member: 'ana' });
-  const large = await openMap(phone);
+  const large = await openMap(await openPhone({ ...size, member: 'ana' }));
   const small = await openMap(await openPhone({ locations: 40, brands: 30, member: 'ana' }));
   const holds: number[] = [];
   const pressed = await compare({
@@ -60,8 +59,10 @@ export const measure: Measure = async ({ size, rounds }) => {
   const oneRow = await repeat(rounds, () => countDuring(large, scroll(89)));
   await large.close();
 
-  await phone.context.clock.install();
-  const quiet = await openMap(phone);
+  // The suggestion in the search field would else change with the clock.
+  const still = await openPhone({ ...size, member: 'ana', isStill: true });
+  await still.context.clock.install();
+  const quiet = await openMap(still);
   const beats = await repeat(rounds, () =>
     countDuring(quiet, () =>
       Promise.all([

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native';
-import Animated, { Easing, FadeInUp, FadeOutUp } from 'react-native-reanimated';
+import Animated, { Easing, FadeInUp, FadeOutUp, useReducedMotion } from 'react-native-reanimated';
 import { useFeature } from '@/store/features';
 import { FormField } from '@/ui/fields/FormField';
 import { CrossIcon } from '@/ui/icons/marks';
@@ -99,13 +99,14 @@ function FakeSearchField({ searchQuery }: { searchQuery?: string }) {
 function RotatingTheme() {
   const { suggestions } = useNearbySuggestedSearches(4);
   const isFocused = useIsFocused();
+  const isStill = useReducedMotion();
   const [index, setIndex] = useState(0);
   useEffect(() => {
-    if (!isFocused) return;
+    if (!isFocused || isStill) return;
     const next = () => setIndex((shown) => (shown + 1 < suggestions.length ? shown + 1 : 0));
     const timer = setInterval(next, 3500);
     return () => clearInterval(timer);
-  }, [suggestions, isFocused]);
+  }, [suggestions, isFocused, isStill]);
 
   const label = suggestions[index]?.label;
   return (
