@@ -35,7 +35,7 @@ export function NetworkConfigScreen() {
   const project = useTextInput(config.CLOUDINARY_CLOUD_NAME);
   const version = useTextInput(config.VERSION_OVERRIDE);
 
-  const choose = ({ value, overrides }: Preset) => {
+  const setPreset = ({ value, overrides }: Preset) => {
     if (value === 'custom') {
       endpoint.onChangeValue(customPreset.BACKEND_ENDPOINT);
       id.onChangeValue(customPreset.CLOUDINARY_ID);
@@ -72,7 +72,7 @@ export function NetworkConfigScreen() {
       </Touchable>
       <ScrollView keyboardShouldPersistTaps="handled" style={{ backgroundColor: tileColor }}>
         <View style={styles.card}>
-          <DropdownSelector label="Presets" options={presets} value={preset} onChange={choose} />
+          <DropdownSelector label="Presets" options={presets} value={preset} onChange={setPreset} />
           <FormTextField label="Backend Endpoint" {...endpoint} {...asTyped} />
           <FormTextField label="Cloudinary ID" {...id} {...asTyped} />
           <FormTextField label="Cloudinary Preset" {...uploadPreset} {...asTyped} />

@@ -6,9 +6,9 @@ import type { SettingsState } from '@/store/settingsSlice';
 import { type RootState, store } from '@/store/store';
 import type { VisitsState } from '@/store/visitsSlice';
 import { cachedSelector, listKeeper, once, oncePerRecord } from './cachedSelector';
+import { isUniversal, noCash, processGroup, withMoney } from './catalog/processGroup';
 import { tagsOf } from './catalog/tags';
 import { toBrand } from './catalog/toBrand';
-import { isUniversal, noCash, toGroup, withMoney } from './catalog/toGroup';
 import { toLocation } from './catalog/toLocation';
 import type { Brand, BrandGroup, Location } from './entities';
 import { GeoSpatialIndex } from './position/GeoSpatialIndex';
@@ -242,7 +242,7 @@ const selectGroupMaker = cachedSelector(
   [selectBrandFinder, selectOfferFinder],
   (findBrand, findOffers) =>
     once((raw: RawBrandGroup) =>
-      toGroup(raw, {
+      processGroup(raw, {
         ...findOffers(raw),
         brands: raw.brandSlugs.flatMap((slug) => findBrand(slug) ?? []),
         getLatestBalance: () => balanceOf(raw.accountTypes, selectAllAccounts(store.getState())),

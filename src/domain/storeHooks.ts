@@ -224,15 +224,20 @@ export function getTotalBalance(includeOffers = true): Money {
 
 /** The same list as long as it holds the same offers. */
 export function getAvailableOffers(
-  brandOnly = false,
-  startedOnly = true,
-  hideSystemOffers = true,
-  hideFirstVisit = true,
+  requireBrand = false,
+  onlyValidFromPast = true,
+  excludeSystemOffers = true,
+  excludeFirstVisit = true,
 ): MemberOffer[] {
   const offers = useSelector(selectOffers);
   const [keepList] = useState(listKeeper);
   return keepList(
-    filterOffers(offers, { brandOnly, startedOnly, hideSystemOffers, hideFirstVisit }),
+    filterOffers(offers, {
+      requireBrand,
+      onlyValidFromPast,
+      excludeSystemOffers,
+      excludeFirstVisit,
+    }),
   );
 }
 

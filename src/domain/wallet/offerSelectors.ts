@@ -4,7 +4,7 @@ import type { Offer } from '@/store/records/wallet';
 import type { RootState } from '@/store/store';
 import { Target } from '@/store/target';
 import { cachedSelector, oncePerRecord } from '../cachedSelector';
-import { isUniversal } from '../catalog/toGroup';
+import { isUniversal } from '../catalog/processGroup';
 import type { MemberOffer } from '../entities';
 import { createFirstVisitOffer, filterOffers, hasStarted, offerIsValid } from './offers';
 
@@ -61,10 +61,10 @@ export const selectValidOffers = cachedSelector([selectOffers, selectWalletTime]
 export const selectOffersByLocation = cachedSelector([selectValidOffers], (offers) => {
   const byLocation = new Map<number, MemberOffer>();
   const shown = filterOffers(offers, {
-    brandOnly: false,
-    startedOnly: false,
-    hideSystemOffers: true,
-    hideFirstVisit: false,
+    requireBrand: false,
+    onlyValidFromPast: false,
+    excludeSystemOffers: true,
+    excludeFirstVisit: false,
   });
   for (const offer of shown)
     for (const id of offer.eligibleLocations) if (!byLocation.has(id)) byLocation.set(id, offer);

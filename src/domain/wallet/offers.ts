@@ -90,23 +90,23 @@ export const hasStarted = ({ validFrom }: Pick<Offer, 'validFrom'>): boolean =>
 
 type OfferFilter = {
   /** Only offers of certain restaurants. */
-  brandOnly: boolean;
-  startedOnly: boolean;
+  requireBrand: boolean;
+  onlyValidFromPast: boolean;
   /** Without what the network itself gives back. */
-  hideSystemOffers: boolean;
-  hideFirstVisit: boolean;
+  excludeSystemOffers: boolean;
+  excludeFirstVisit: boolean;
 };
 
 const systemOffers = ['Savora Cash Back', 'Earned Bonus Reward', 'Savora Referral Reward'];
 
 export const filterOffers = (
   offers: MemberOffer[],
-  { brandOnly, startedOnly, hideSystemOffers, hideFirstVisit }: OfferFilter,
+  { requireBrand, onlyValidFromPast, excludeSystemOffers, excludeFirstVisit }: OfferFilter,
 ): MemberOffer[] =>
   offers.filter((offer) => {
-    if (brandOnly && !offer.brandSlugs?.length) return false;
-    if (startedOnly && !hasStarted(offer)) return false;
-    if (hideFirstVisit && offer.type === 'first_visit_offer') return false;
+    if (requireBrand && !offer.brandSlugs?.length) return false;
+    if (onlyValidFromPast && !hasStarted(offer)) return false;
+    if (excludeFirstVisit && offer.type === 'first_visit_offer') return false;
     const isSystemOffer = systemOffers.includes(offer.name) || offer.type === 'earned_bonus';
-    return !(hideSystemOffers && isSystemOffer);
+    return !(excludeSystemOffers && isSystemOffer);
   });

@@ -192,8 +192,8 @@ test.each<[link: string, done: unknown[][], off?: string[]]>([
   ['savora://referrals', [['Home/Referrals']]],
   ['savora://wallet', [tab('Discovery/Wallet')]],
   ['savora://wallet/', [tab('Wallet')], ['discovery']],
-  ['savora://home', [tab('Discovery')]],
-  ['savora:///discover', [tab('Discovery')]],
+  ['savora://home', [tab('Discovery/DiscoveryIndex')]],
+  ['savora:///discover', [tab('Discovery/DiscoveryIndex')]],
   ['https://app.savora.example/', []],
   ['https://app.savora.example/explore/', [tab('Explore')]],
 

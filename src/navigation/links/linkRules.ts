@@ -42,7 +42,7 @@ const rules: LinkRule[] = [
   {
     fits: ({ path }, { discovery }) =>
       discovery.active && ['/home', '/discover', '/', ''].includes(path),
-    follow: () => navigateToTab('Discovery'),
+    follow: () => navigateToTab('Discovery', { screen: 'DiscoveryIndex' }),
   },
   { fits: ({ path }) => path === '/explore', follow: () => navigateToTab('Explore') },
   {

@@ -21,11 +21,11 @@ export function FavoriteButton({ location: { id, brandSlug } }: { location: Loca
   const { showToast } = useToast();
   const { isFavorite, save, remove } = useFavoriteBrands();
   const isOn = isFavorite(brandSlug);
-  const scale = useSharedValue(1);
-  const beat = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
+  const favoriteScale = useSharedValue(1);
+  const beat = useAnimatedStyle(() => ({ transform: [{ scale: favoriteScale.get() }] }));
 
   function toggle() {
-    scale.set(
+    favoriteScale.set(
       withSequence(
         withTiming(0.85, { duration: 80 }),
         withTiming(1.05, { duration: 100 }),

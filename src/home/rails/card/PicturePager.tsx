@@ -31,7 +31,7 @@ export function PicturePager({
   const [isAwake, setAwake] = useState(false);
   if (isVisible && !isAwake) setAwake(true);
 
-  const { activeIndex, isPlaying, width, scrollX, drag, setWidth } = usePicturePager({
+  const { activeIndex, isPlaying, containerWidth, scrollX, drag, setWidth } = usePicturePager({
     count,
     isVisible,
     canDrag,
@@ -57,7 +57,7 @@ export function PicturePager({
         style={StyleSheet.absoluteFill}
       >
         {places.slice(0, isAwake ? count : 1).map((index) => (
-          <Page key={index} {...{ index, count, width, scrollX }}>
+          <Page key={index} {...{ index, count, containerWidth, scrollX }}>
             <Image source={pictures[index]} style={StyleSheet.absoluteFill} />
             {index === 0 && logo && (
               <View style={styles.shade}>
@@ -81,14 +81,14 @@ export function PicturePager({
 type PageProps = {
   index: number;
   count: number;
-  width: SharedValue<number>;
+  containerWidth: SharedValue<number>;
   scrollX: SharedValue<number>;
   children: ReactNode;
 };
 
-function Page({ index, count, width, scrollX, children }: PageProps) {
+function Page({ index, count, containerWidth, scrollX, children }: PageProps) {
   const place = useAnimatedStyle(() => ({
-    transform: [{ translateX: pictureOffset(index, count, width.get(), scrollX.get()) }],
+    transform: [{ translateX: pictureOffset(index, count, containerWidth.get(), scrollX.get()) }],
   }));
   return (
     <Animated.View testID="CardPicture" style={[StyleSheet.absoluteFill, place]}>

@@ -34,7 +34,7 @@ export function usePicturePager({ count, isVisible, canDrag, onDragChange }: Pag
   const isPlaying = isVisible && count > 1 && !wasSwiped && !isStill;
   const activeIndex = Math.max(0, Math.min(chosenIndex, count - 1));
 
-  const width = useSharedValue(0);
+  const containerWidth = useSharedValue(0);
   const scrollX = useSharedValue(0);
   /** Absent while no finger holds the pictures. */
   const dragStart = useSharedValue<number | undefined>(undefined);
@@ -48,10 +48,10 @@ export function usePicturePager({ count, isVisible, canDrag, onDragChange }: Pag
   function slideTo(page: number, slide: WithTimingConfig, commit: (index: number) => void) {
     'worklet';
     scrollX.set(
-      withTiming(page * width.get(), slide, (isFinished) => {
+      withTiming(page * containerWidth.get(), slide, (isFinished) => {
         if (!isFinished) return;
         const index = modulo(page, count);
-        scrollX.set(index * width.get());
+        scrollX.set(index * containerWidth.get());
         scheduleOnRN(commit, index);
       }),
     );
@@ -59,7 +59,7 @@ export function usePicturePager({ count, isVisible, canDrag, onDragChange }: Pag
 
   const advance = useLatest(() => {
     if (dragStart.get() !== undefined) return;
-    if (width.get() === 0) setIndex(modulo(activeIndex + 1, count));
+    if (containerWidth.get() === 0) setIndex(modulo(activeIndex + 1, count));
     else slideTo(activeIndex + 1, autoplaySlide, setIndex);
   });
   useEffect(() => {
@@ -72,7 +72,7 @@ export function usePicturePager({ count, isVisible, canDrag, onDragChange }: Pag
   // biome-ignore lint/correctness/useExhaustiveDependencies: a slide has put a new index in its place already.
   useEffect(() => {
     const index = rewinds ? 0 : activeIndex;
-    scrollX.set(index * width.get());
+    scrollX.set(index * containerWidth.get());
     setIndex(index);
   }, [rewinds, count]);
 
@@ -88,8 +88,10 @@ export function usePicturePager({ count, isVisible, canDrag, onDragChange }: Pag
     })
     .onUpdate(({ translationX }) => scrollX.set((dragStart.get() ?? 0) - translationX))
     .onEnd((release, isReleased) => {
-      const page = isReleased ? pageAfterDrag(activeIndex, width.get(), release) : activeIndex;
-      if (page === activeIndex) scrollX.set(withTiming(page * width.get(), snapBack));
+      const page = isReleased
+        ? pageAfterDrag(activeIndex, containerWidth.get(), release)
+        : activeIndex;
+      if (page === activeIndex) scrollX.set(withTiming(page * containerWidth.get(), snapBack));
       else slideTo(page, swipeSlide, commitSwipe);
     })
     .onFinalize(() => {
@@ -98,9 +100,9 @@ export function usePicturePager({ count, isVisible, canDrag, onDragChange }: Pag
     });
 
   function setWidth(measured: number) {
-    width.set(measured);
+    containerWidth.set(measured);
     scrollX.set(activeIndex * measured);
   }
 
-  return { activeIndex, isPlaying, width, scrollX, drag, setWidth };
+  return { activeIndex, isPlaying, containerWidth, scrollX, drag, setWidth };
 }

@@ -50,6 +50,7 @@ export function AmountInput({ transaction, ...input }: AmountInputProps) {
         <CurrencyField
           {...input}
           accessibilityLabel={`$${amount}`}
+          testID="BalanceField"
           placeholder="$0.00"
           autoCorrect={false}
           onEndEditing={() => log('enter_bill_amount')}

@@ -15,7 +15,7 @@ const bonusLabel = once((bonus: number) =>
 type Added = Pick<BrandGroup, 'brands' | 'offers' | 'offersAmount' | 'getLatestBalance'>;
 
 /** A group as screens see it, before the member's money is put in. */
-export function toGroup(raw: RawBrandGroup, added: Added): BrandGroup {
+export function processGroup(raw: RawBrandGroup, added: Added): BrandGroup {
   const { brands, offers, offersAmount } = added;
   const orderBrands = brands.filter(({ onlineOrderSupported }) => onlineOrderSupported);
   const takesCash = isUniversal(raw);
