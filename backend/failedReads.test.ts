@@ -6,6 +6,7 @@ import { reloadUser } from '@/domain/member/currentUser';
 import { operationsOf } from '@/domain/settingsHooks';
 import { findOrder } from '@/payment/history/activeOrdersQuery';
 import { setupStore, store, syncStore } from '@/store/store';
+import { updateUser } from '@/store/userSlice';
 import type { Fault } from './control';
 import { createBackend } from './server';
 
@@ -60,4 +61,12 @@ test('a member keeps their token and their addresses when a reload doesn’t bri
   await fail({ path: '/api/v5/current_user/user_addresses', status: 500 });
   await reloadUser();
   expect(store.getState().user).toMatchObject({ firstName: 'Anna', token: 'token-ana', addresses });
+});
+
+test('a slow reload doesn’t undo what the member has saved meanwhile', async () => {
+  store.dispatch(updateUser({ lastName: 'Outdated' }));
+  const reload = reloadUser();
+  store.dispatch(updateUser({ firstName: 'Anabel' }));
+  await reload;
+  expect(store.getState().user).toMatchObject({ firstName: 'Anabel', lastName: 'Morales' });
 });

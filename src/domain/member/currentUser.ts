@@ -40,14 +40,21 @@ export async function getUserAddresses(): Promise<Address[]> {
 /** Brings the stored member up to date. Without an answer they stay as they are. */
 export async function reloadUser(): Promise<User | undefined> {
   const isCurrent = sessionGuard();
+  const before = store.getState().user;
   try {
     const user = await getCurrentUser();
     if (!isCurrent()) return undefined;
-    store.dispatch(updateUser(user));
+    // What the member has saved meanwhile is newer than this answer.
+    store.dispatch(updateUser({ ...user, ...changesSince(before) }));
     return user;
   } catch {
     return undefined;
   }
+}
+
+function changesSince(before: Record<string, unknown>): Partial<User> {
+  const fields = Object.entries(store.getState().user);
+  return Object.fromEntries(fields.filter(([name, value]) => value !== before[name]));
 }
 
 /**
