@@ -29,12 +29,13 @@ export function GiftAccountSelector({
   brand,
   onPress,
   style,
-  ...source
+  giftType,
+  account,
+  group,
 }: GiftAccountSelectorProps) {
   const { type, textFieldBackgroundColor: backgroundColor, borderColor } = useTheme();
-  const { account, group } = source;
   // The gift lowers the balance while its form is still in sight.
-  const [subtitle] = useState(() => describe(source));
+  const [balance] = useState(account?.balance ?? group?.balance);
 
   return (
     <Touchable
@@ -50,21 +51,20 @@ export function GiftAccountSelector({
       <View style={styles.texts}>
         <Heading numberOfLines={1}>{brand?.name ?? group?.name ?? account?.name}</Heading>
         <BaseText color="placeholderColor" style={styles.subtitle}>
-          {subtitle}
+          {describe({ giftType, group }, balance)}
         </BaseText>
       </View>
     </Touchable>
   );
 }
 
-function describe({ giftType, account, group }: GiftSource): string {
+function describe({ giftType, group }: GiftSource, balance?: number): string {
   const everywhere = `${universalLocationsLabel()}+ locations`;
   if (group?.name && giftType === 'purchase')
     return `Share a Savora Gift that can be redeemed at\n${everywhere} through the Savora app!`;
   if (group?.name === 'Savora Cash')
-    return `${formatCurrency(group.balance, false)} available • Use at ${everywhere}`;
-  const balance = formatCurrency(account?.balance ?? group?.balance);
-  return `${balance} available • ${locationsLabel(group?.locationsLength ?? 0)}`;
+    return `${formatCurrency(balance, false)} available • Use at ${everywhere}`;
+  return `${formatCurrency(balance)} available • ${locationsLabel(group?.locationsLength ?? 0)}`;
 }
 
 const styles = StyleSheet.create({

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useTracking } from '@/core/events/tracking';
+import { useIsMounted } from '@/core/hooks/useIsMounted';
 import { NavigationRef } from '@/core/navigation';
-import { sessionGuard } from '@/core/session';
 import type { Gift } from '@/funds/cash/gift';
 import { setManuallyHistoryTransaction } from '@/payment/history/historyTransactionCache';
 import { updateHistoryInBackground } from '@/payment/history/useHistory';
@@ -12,6 +12,7 @@ import { useAlert } from '@/ui/alert/useAlert';
 export function useGiftReceipt({ id, code }: Gift, closeModal: () => void) {
   const { alert } = useAlert();
   const { log } = useTracking();
+  const isOpen = useIsMounted();
   const isHistoryFresh = useRef(false);
 
   useEffect(() => {
@@ -22,9 +23,8 @@ export function useGiftReceipt({ id, code }: Gift, closeModal: () => void) {
 
   return async function openReceipt() {
     log('click_manage_gift');
-    const isCurrent = sessionGuard();
     if (!isHistoryFresh.current) await refreshHistory();
-    if (!isCurrent()) return;
+    if (!isOpen()) return;
 
     // A gift of cash and a group's gift may have the same id.
     const transaction = store
