@@ -62,7 +62,6 @@ function PasswordStep({ form: { password, verifyPassword }, scroller }: Password
 
   async function submit() {
     if (await verifyPassword()) Keyboard.dismiss();
-    else password.setValidationError('Invalid password');
   }
 
   return (
@@ -117,9 +116,7 @@ function CodeStep({
   );
 
   async function submit() {
-    code.setValidationError(undefined);
     if (await verifyCode()) logOut();
-    else code.setValidationError('Invalid verification code.');
   }
 
   return (

@@ -1,10 +1,11 @@
-import { useState } from 'react';
+import { useReducer } from 'react';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { useLoading } from '@/core/hooks/useLoading';
 import { sessionGuard } from '@/core/session';
 import { required, textOf } from '@/core/wire';
 import { userSelector, useSelector } from '@/domain/selectors';
-import { useTextInput } from '@/ui/fields/formInput';
+import { type TextInputRecord, useTextInput } from '@/ui/fields/formInput';
+import { type DeletionEvent, deletionAfter } from './deletion';
 
 export const CODE_LENGTH = 6;
 
@@ -21,30 +22,49 @@ export function useDeleteVerificationForm() {
   const { email } = useSelector(userSelector);
   const password = useTextInput();
   const code = useTextInput('', (text) => text.length === CODE_LENGTH);
-  const [deleteToken, setDeleteToken] = useState<string>();
+  const [{ proof, refusal }, tell] = useReducer(deletionAfter, {});
   const [loading, whileLoading] = useLoading();
 
-  function attempt(step: () => Promise<unknown>): Promise<boolean> {
+  function attempt(step: () => Promise<unknown>, failure: DeletionEvent): Promise<boolean> {
     const isCurrent = sessionGuard();
-    return whileLoading(step).then(isCurrent, () => false);
+    return whileLoading(step).then(isCurrent, () => {
+      tell(failure);
+      return false;
+    });
   }
 
-  const verifyPassword = () =>
-    attempt(async () => {
-      const { data } = await sendDeletion({ email, password: password.value });
-      setDeleteToken(required(textOf(data.token) || undefined));
-    });
+  // The field may have been changed while its password was on the way.
+  const sent = { email, password: proof?.password ?? password.value };
 
-  const verifyCode = () =>
-    attempt(() =>
-      sendDeletion({ code: code.value, token: deleteToken, email, password: password.value }),
-    );
+  async function sendPassword() {
+    const { data } = await sendDeletion(sent);
+    const token = required(textOf(data.token) || undefined);
+    tell({ type: 'passwordAccepted', password: sent.password, token });
+  }
+
+  function sendCode() {
+    tell({ type: 'codeSent' });
+    return sendDeletion({ code: code.value, token: proof?.token, ...sent });
+  }
+
+  const verifyPassword = () => attempt(sendPassword, { type: 'passwordRefused' });
+  const verifyCode = () => attempt(sendCode, { type: 'codeRefused' });
+
+  const withRefusal = (field: TextInputRecord) => ({
+    ...field,
+    onChangeValue(text: string) {
+      field.onChangeValue(text);
+      tell({ type: 'typed' });
+    },
+    invalid: refusal !== undefined,
+    validationError: refusal,
+  });
 
   return {
     email,
-    password,
-    code,
-    deleteToken,
+    password: withRefusal(password),
+    code: withRefusal(code),
+    deleteToken: proof?.token,
     loading,
     verifyPassword,
     verifyCode,
