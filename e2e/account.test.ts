@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Fault } from '../backend/control';
 import { accessibilityFaults } from './accessibility';
 import { type BackendControl, expect, test } from './app';
+import { holdRequests } from './holdRequests';
 import { menuButton } from './home';
 import { pressUntil } from './pressUntil';
 
@@ -69,22 +70,25 @@ test('a profile is saved once, and a new picture doesn’t undo it', async ({
   backend,
 }) => {
   await backend.change({ members: { ana: { user: { birthday: null, profile_picture: null } } } });
+  await page.clock.install();
   await openAs('ana');
   await choose(page, 'Open User Settings');
   await row(page, 'Your Info').click();
   await field(page, 'First Name').fill(' Anabel ');
   await field(page, 'Phone Number').fill('(212) 555-0177');
 
-  await disturbNextSave(backend, { delay: 300 });
+  await expect.poll(() => sent(backend, 'PATCH')).toHaveLength(1);
+  const save = await holdRequests(page, '**/current_user');
   await button(page, 'Save').dblclick();
+  save.release();
   await expect(page.getByRole('heading', { name: 'Anabel Morales' })).toBeVisible();
 
   await (await pickPhoto(page)).element().dispatchEvent('cancel');
-  await expect(button(page, 'Upload a photo')).toBeHidden();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  // A menu doesn't open within a second of the last one, and a test is quicker than any member.
+  await page.clock.fastForward(1000);
   const buffer = await page.screenshot();
-  await expect(async () => {
-    await (await pickPhoto(page)).setFiles({ name: 'me.png', mimeType: 'image/png', buffer });
-  }).toPass();
+  await (await pickPhoto(page)).setFiles({ name: 'me.png', mimeType: 'image/png', buffer });
   const user = async () => (await backend.state()).members.ana?.user;
   await expect.poll(user).toMatchObject({
     first_name: 'Anabel',
@@ -206,10 +210,12 @@ test('an account is deleted, and its balances become gifts', async ({ page, open
   await button(page, 'Delete Account').click();
   await expect(page.getByText('Invalid password')).toBeVisible();
   await page.getByLabel('Password', { exact: true }).fill(password);
-  await pressUntil(
-    () => button(page, 'Delete Account').click(),
-    page.getByText('in the form of gift codes'),
-  );
+  const check = await holdRequests(page, '**/current_user?email=*');
+  await expect(button(page, 'Delete Account')).toHaveAttribute('aria-busy', 'false');
+  await button(page, 'Delete Account').click();
+  await page.getByLabel('Password', { exact: true }).fill('a slip of the finger');
+  check.release();
+  await expect(page.getByText('in the form of gift codes')).toBeVisible();
 
   expect(await accessibilityFaults(page)).toEqual([]);
   const code = field(page, 'Code, 6 digits');

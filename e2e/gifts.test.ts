@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { transformUser } from '@/domain/member/userRecord';
 import { accessibilityFaults } from './accessibility';
 import { type BackendControl, expect, keep, test } from './app';
+import { holdRequests } from './holdRequests';
 import { pressUntil } from './pressUntil';
 
 test.use({
@@ -31,15 +32,6 @@ const cashOf = async (backend: BackendControl, name: string) =>
 
 const bodiesAt = async (backend: BackendControl, path: string) =>
   (await backend.requests(path)).map(({ body }) => body);
-
-async function holdRequests(page: Page, address: string) {
-  let release = () => {};
-  const released = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  await page.route(address, (route) => released.then(() => route.continue()));
-  return { release };
-}
 
 async function pickTomorrow(page: Page) {
   await button(page, /^Date/).click();
@@ -113,11 +105,12 @@ test('a gift out of one member’s balance is claimed by another, once', async (
   await expect(field(page, 'Gift code')).toHaveValue(code);
 });
 
-test('a bought gift whose e-mail fails is left to share, and is revoked from its receipt', async ({
+test('a gift bought with the phone’s wallet, whose e-mail fails, is left to share, and is revoked from its receipt', async ({
   page,
   backend,
   openAs,
 }) => {
+  await page.addInitScript(() => localStorage.setItem('device/wallet', 'saccepts'));
   await openAs('ana', '?link=savora://give');
   await expect(button(page, /^Pay$/)).toBeDisabled();
   await radio(page, 'Pay $100').click();
@@ -127,6 +120,9 @@ test('a bought gift whose e-mail fails is left to share, and is revoked from its
   await field(page, "Recipient's Name").fill('Sam');
   await field(page, "Recipient's email address").fill('sam@example.com');
   expect(await accessibilityFaults(page)).toEqual([]);
+  const cards = page.getByRole('combobox').last();
+  await cards.click();
+  await cards.getByRole('button', { name: 'Google Pay' }).click();
 
   const purchase = await holdRequests(page, '**/savora_cash/purchases');
   await backend.fail({ path: EMAIL, status: 500 });
@@ -138,7 +134,9 @@ test('a bought gift whose e-mail fails is left to share, and is revoked from its
   await button(page, 'Continue').click();
   await expect(button(page, 'Send gift')).toBeVisible();
   expect(await bodiesAt(backend, EMAIL)).toMatchObject([{ recipient_email: 'sam@example.com' }]);
-  expect((await memberOf(backend, 'ana')).ledger.charges).toMatchObject([{ cents: 10_000 }]);
+  const { ledger, cards: saved } = await memberOf(backend, 'ana');
+  expect(saved).toHaveLength(3);
+  expect(ledger.charges).toMatchObject([{ cents: 10_000, cardId: saved[2]?.id }]);
   expect(await cashOf(backend, 'ana')).toBe(84.5 + 25);
 
   await button(page, 'Manage your gift').click();
