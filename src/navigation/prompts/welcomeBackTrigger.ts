@@ -73,10 +73,11 @@ export function WelcomeBackListener() {
   const { forceOpenModal } = useModal();
 
   usePromptWhenQuiet(2000, () => {
-    // A member who came by a link is after something else.
-    if (!choice || DEEP_LINK_TIME || Object.keys(getHistory()).length > 0) return undefined;
+    if (!choice || Object.keys(getHistory()).length > 0) return undefined;
     const { variant, props, analytics } = choice;
     return () => {
+      // A member who came by a link, even during the wait, is after something else.
+      if (DEEP_LINK_TIME) return;
       recordView(variant);
       forceOpenModal('WelcomeBack', { variant, ...props, ...analytics });
     };
