@@ -1,13 +1,11 @@
 import { useBottomSheetScrollableCreator } from '@gorhom/bottom-sheet';
-import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { RecyclingList, type RecyclingListProps } from '@/ui/layout/RecyclingList';
 import { SCREEN_HEIGHT } from '@/ui/theme';
 
 type SheetScrolling = NonNullable<Parameters<typeof useBottomSheetScrollableCreator>[0]>;
 
-type BottomSheetVirtualListProps<Item> = FlashListProps<Item> &
-  SheetScrolling & { ref?: Ref<FlashListRef<Item>> };
+type BottomSheetVirtualListProps<Item> = RecyclingListProps<Item> & SheetScrolling;
 
 /** A long list that recycles its rows, and scrolls with the same finger that drags its sheet. */
 export function BottomSheetVirtualList<Item>({
@@ -23,7 +21,7 @@ export function BottomSheetVirtualList<Item>({
   });
   return (
     <View style={styles.bounds}>
-      <FlashList {...list} renderScrollComponent={Scrollable} />
+      <RecyclingList {...list} renderScrollComponent={Scrollable} />
     </View>
   );
 }

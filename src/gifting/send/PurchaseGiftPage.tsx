@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDebounce } from '@/core/hooks/useDebounce';
@@ -8,6 +7,7 @@ import { useGiftSearch } from '@/domain/search/useGiftSearch';
 import { getAllBrandGroups, getBrandGroup, useSettings } from '@/domain/storeHooks';
 import { EmptySearchResults } from '@/locations/tiles/EmptySearchResults';
 import { Spinner } from '@/ui/feedback/Spinner';
+import { RecyclingList } from '@/ui/layout/RecyclingList';
 import type { PagerPageProps } from '@/ui/pager/pagerTypes';
 import { spacing, useTheme } from '@/ui/theme';
 import { InfoText, SectionTitle } from '@/ui/typography';
@@ -61,7 +61,7 @@ export function PurchaseGiftPage({
       ) : query !== '' && brands.length === 0 ? (
         <EmptySearchResults />
       ) : (
-        <FlashList
+        <RecyclingList
           data={brands}
           keyExtractor={({ id }) => String(id)}
           renderItem={({ item }) => <BrandRow brand={item} onChoose={choose} />}

@@ -1,4 +1,4 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListRef } from '@shopify/flash-list';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTracking } from '@/core/events/tracking';
@@ -7,6 +7,7 @@ import type { Location } from '@/domain/entities';
 import { useAllLocationsNearUser, useLocationProximity } from '@/domain/position/proximityHooks';
 import { useLocationSearch } from '@/domain/search/useLocationSearch';
 import { BrandButton } from '@/locations/tiles/BrandButton';
+import { RecyclingList } from '@/ui/layout/RecyclingList';
 import { useWhenActive } from '@/ui/pager/useWhenActive';
 import { spacing, useTheme } from '@/ui/theme';
 import { LocationHightlightSection } from './LocationHighlightCard';
@@ -45,7 +46,7 @@ export function BrandedLocationSelector(page: LocationPickerProps) {
         }}
         onEndEditing={() => log('search_location_for_payment')}
       />
-      <FlashList
+      <RecyclingList
         ref={list}
         data={rows}
         extraData={highlighted}

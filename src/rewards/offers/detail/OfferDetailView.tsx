@@ -1,4 +1,4 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListRef } from '@shopify/flash-list';
 import { type ReactNode, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTracking } from '@/core/events/tracking';
@@ -13,6 +13,7 @@ import { Expander } from '@/locations/tiles/ExpandingLocationsList';
 import { LocationTile } from '@/locations/tiles/LocationTile';
 import { GroupFooter } from '@/payment/GroupFooter';
 import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
+import { RecyclingList } from '@/ui/layout/RecyclingList';
 import { useModal } from '@/ui/modals/useModal';
 import { SCREEN_HEIGHT, spacing, useTheme } from '@/ui/theme';
 import { LocationsPreview } from './LocationsPreview';
@@ -106,7 +107,7 @@ export function OfferDetailView(props: OfferDetailViewProps) {
   return (
     <View style={styles.view}>
       <RewardBackdrop picture={props.picture} logo={props.logo} />
-      <FlashList
+      <RecyclingList
         ref={list}
         data={listed}
         keyExtractor={({ id }) => String(id)}
