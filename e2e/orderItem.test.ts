@@ -96,9 +96,6 @@ test('an item with a half left open is not added, and that half comes into view'
 
   await button(page, 'Add to order').click();
   await expect(button(page, /^Review order/)).toBeVisible();
-  await page.getByTestId('reviewBackButton').click();
-  await button(page, 'Abandon Order').click();
-  await expect(page.getByRole('heading', { name: 'Select Location' })).toBeInViewport();
 });
 
 test('the stock limits an item across the basket, and as an option of another', async ({

@@ -5,6 +5,7 @@ import { openStop } from '../walk/walker';
 import { accessibilityFaults } from './accessibility';
 import { test as base, expect } from './app';
 import { browserWalker } from './browserWalker';
+import { pressUntil } from './pressUntil';
 
 const titles = {
   cornerBurger: 'OnlineOrder (home)',
@@ -39,6 +40,12 @@ const CONFIG = '**/locations/*/payment';
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const choice = (page: Page, name: string | RegExp) => page.getByRole('radio', { name });
 
+/** Needs no timer, so it also works while the page's clock stands still. */
+const nextLayout = (page: Page) =>
+  page.evaluate(
+    () => new Promise<void>((done) => new ResizeObserver(() => done()).observe(document.body)),
+  );
+
 test('a member switches to pickup, browses and searches the menu', async ({ page, openOrder }) => {
   await openOrder('oliveMenu', '13:00', {
     flags: { enable_delivery: true },
@@ -56,17 +63,35 @@ test('a member switches to pickup, browses and searches the menu', async ({ page
   await expect(button(page, 'Truffle Potatoes')).toContainText('Temporarily unavailable');
   expect(await accessibilityFaults(page)).toEqual([]);
 
+  await choice(page, /^Pickup/).scrollIntoViewIfNeeded();
+  await expect(page.getByRole('tab', { name: 'House Favorites', selected: true })).toBeVisible();
+
   const search = page.getByRole('textbox', { name: 'Search menu' });
   await search.fill('shakshuka');
   await expect(button(page, 'Shakshuka')).toBeDisabled();
   await expect(page.getByText('Available 06:00 AM - 11:00 AM EST')).toBeVisible();
   await search.fill('zzz');
-  await button(page, /No Search Results in this Menu/).click();
+  const noResults = button(page, /No Search Results in this Menu/);
+  await noResults.click();
   await expect(search).toHaveValue('');
   await expect(choice(page, /^Pickup/)).toBeChecked();
+
+  // As on a slow device: the list shrinks before its new rows have reported their layout.
+  await search.fill('zzz');
+  await expect(noResults).toBeVisible();
+  await page.clock.pauseAt('2027-01-12T13:10-05:00');
+  await search.fill('a');
+  await nextLayout(page);
+  await search.fill('olive oil');
+  // It throws what a timer throws.
+  await page.clock.runFor(1);
+  await expect(page.getByTestId('MenuTile')).toHaveText([/Olive Oil Cake/]);
 });
 
-test('at a closed location a member schedules a pickup', async ({ page, openOrder }) => {
+test('at a closed location a member schedules a pickup, then abandons it', async ({
+  page,
+  openOrder,
+}) => {
   await openOrder('cornerBurger', '04:00');
   await button(page, /Corner Burger Chelsea/).click();
   await expect(page.getByText('Ordering is unavailable right now')).toBeVisible();
@@ -78,6 +103,13 @@ test('at a closed location a member schedules a pickup', async ({ page, openOrde
   await expect(choice(page, /^Schedule/)).toBeChecked();
   await button(page, 'Continue').click();
   await expect(button(page, /Order pickup/)).toContainText(/Tuesday, Jan 12 at 05:\d\d PM EST/);
+
+  await pressUntil(() => button(page, 'Double Smash Burger').click(), button(page, 'Add to order'));
+  await button(page, 'Add to order').click();
+  await expect(button(page, /^Review order/)).toBeVisible();
+  await page.getByTestId('reviewBackButton').click();
+  await button(page, 'Abandon Order').click();
+  await expect(page.getByRole('heading', { name: 'Select Location' })).toBeInViewport();
 });
 
 test('a menu that fails leads back to the locations', async ({ page, openOrder }) => {

@@ -55,9 +55,9 @@ export function OnlineOrderScreen({ route, navigation }: ScreenProps<HomeRoutes,
   async function goBack() {
     if (pagerRef.current?.getCurrentPage()?.pageKey === 'OrderMenu' && order.items.length > 0) {
       log('view_abandon_order_pop_up', { project_location_id: order.location?.id });
-      if (!(await confirmAbandon())) return;
-    }
-    if (pagerRef.current?.canGoBack()) pagerRef.current.goBack();
+      // Not just one page: the pickup page may stand between, and only the locations empty the basket.
+      if (await confirmAbandon()) pagerRef.current?.goBackTo('SelectLocation');
+    } else if (pagerRef.current?.canGoBack()) pagerRef.current.goBack();
     else navigation.goBack();
   }
 

@@ -39,6 +39,7 @@ const unscrollable = Platform.select({ web: { overflowX: 'clip', overflowY: 'cli
 export function OrderSheet({ ref, mode, hasHeader, children }: OrderSheetProps) {
   const { tileColor } = useTheme();
   const snapPoints = useSnapPoints(mode);
+  const canBeLowered = mode === 'EXPANDABLE' || mode === 'NORMAL';
   const top = useSharedValue(0);
   const radius = useDerivedValue(() => (hasHeader && top.get() <= NEAR_TOP ? 0 : 24));
   const corners = useAnimatedStyle(() => ({
@@ -58,7 +59,7 @@ export function OrderSheet({ ref, mode, hasHeader, children }: OrderSheetProps) 
       animateOnMount={false}
       enableDynamicSizing={false}
       enableOverDrag={false}
-      activeOffsetY={snapPoints.length > 1 ? DRAG_START : NO_DRAG}
+      activeOffsetY={canBeLowered ? DRAG_START : NO_DRAG}
       accessible={false}
       accessibilityRole={null}
       accessibilityLabel={null}

@@ -1,10 +1,11 @@
-import { FlashList, type ListRenderItem } from '@shopify/flash-list';
+import type { ListRenderItem } from '@shopify/flash-list';
 import { useCallback, useEffect, useMemo } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useLatest } from '@/core/hooks/useLatest';
 import { isLocated } from '@/domain/position/ruler';
 import { regionAround } from '@/locations/map/mapRegions';
 import { Spinner } from '@/ui/feedback/Spinner';
+import { RecyclingList } from '@/ui/layout/RecyclingList';
 import { Touchable } from '@/ui/Touchable';
 import { SCREEN_HEIGHT, spacing, useTheme } from '@/ui/theme';
 import { useScreenFocusTracking } from '@/ui/tracking';
@@ -20,7 +21,7 @@ import type { CurrentOrder } from '../order/useOnlineOrdering';
 import { CategoryBar } from './CategoryBar';
 import { MenuFrameContext, MenuScrollView } from './MenuScrollView';
 import { MenuSearch } from './MenuSearch';
-import { HeadingRow, ItemRow, MenuSeparator, RowFrame } from './menuRows';
+import { HeadingRow, ItemRow, MenuSeparator } from './menuRows';
 import { OrderDetails } from './OrderDetails';
 import { ReviewButton } from './ReviewButton';
 import { useCategoryScroll } from './useCategoryScroll';
@@ -64,7 +65,7 @@ function useScreenSetUp(page: MenuPageProps) {
   }, [isActive, isDelivery, sheetRef, setSheetMode]);
 }
 
-function Menu({ order, isActive, sheetRef, goToPage, goToNext, goBack }: MenuPageProps) {
+function Menu({ order, isActive, sheetRef, goToPage, goToNext, goBackTo }: MenuPageProps) {
   const list = useMenuList(order.menu, order.availableMenus);
   const { currentMenu, stickyCategories, searchQuery, setSearchQuery } = list;
   const scroll = useCategoryScroll(list, sheetRef);
@@ -83,7 +84,7 @@ function Menu({ order, isActive, sheetRef, goToPage, goToNext, goBack }: MenuPag
   const header = (
     <>
       <View onLayout={scroll.onDetailsLayout}>
-        <OrderDetails {...{ order, goToPage, goBack }} />
+        <OrderDetails {...{ order, goToPage, goBackTo }} />
       </View>
       <MenuSearch
         key={order.redemptionType}
@@ -108,14 +109,13 @@ function Menu({ order, isActive, sheetRef, goToPage, goToNext, goBack }: MenuPag
   return (
     <View style={styles.bounds}>
       <MenuFrameContext value={{ isActive, header, pinned }}>
-        <FlashList
+        <RecyclingList
           ref={scroll.listRef}
           renderScrollComponent={MenuScrollView}
           data={list.listViewItems}
           renderItem={renderMenuItem}
           keyExtractor={keyOf}
           getItemType={kindOf}
-          CellRendererComponent={RowFrame}
           ItemSeparatorComponent={MenuSeparator}
           ListEmptyComponent={
             searchQuery ? <NoResults onPress={() => setSearchQuery('')} /> : <Waiting />

@@ -6,10 +6,10 @@ import { TakeoutMethodToggle } from '../order/header/TakeoutMethodToggle';
 import { NEARBY_MILES, useDeliveryDistance } from '../order/header/useDeliveryDistance';
 import type { OrderPageProps } from '../order/orderPages';
 
-type OrderDetailsProps = Pick<OrderPageProps<'OrderMenu'>, 'order' | 'goToPage' | 'goBack'>;
+type OrderDetailsProps = Pick<OrderPageProps<'OrderMenu'>, 'order' | 'goToPage' | 'goBackTo'>;
 
 /** Above the menu: pickup or delivery, where from, and when or where to. */
-export function OrderDetails({ order, goToPage, goBack }: OrderDetailsProps) {
+export function OrderDetails({ order, goToPage, goBackTo }: OrderDetailsProps) {
   const { location, isDelivery, deliveryAddress } = order;
   const { delivery } = useFeature();
   const { log } = useTracking();
@@ -18,7 +18,7 @@ export function OrderDetails({ order, goToPage, goBack }: OrderDetailsProps) {
   const isDeliverable = order.deliveryAvailable && order.deliveryInProximity;
 
   function adjustTime() {
-    goToPage('PickupConfig', { onSubmit: () => goBack() });
+    goToPage('PickupConfig', { onSubmit: () => goBackTo('OrderMenu') });
     log('click_adjust_order_time', { project_location_id: location?.id });
   }
 

@@ -1,7 +1,6 @@
 // The rows of the menu. They take nothing of the order itself, so a change of the basket renders one at most.
 import { memo } from 'react';
-import { StyleSheet, View, type ViewProps } from 'react-native';
-import { useLatest } from '@/core/hooks/useLatest';
+import { StyleSheet, View } from 'react-native';
 import { Seperator } from '@/ui/layout/separators';
 import { spacing, useTheme } from '@/ui/theme';
 import { InfoText, type TextProps, Title } from '@/ui/typography';
@@ -57,15 +56,6 @@ export const MenuSeparator = memo(function MenuSeparator({
 }) {
   return isHeading(leadingItem) ? null : <Seperator style={styles.rule} />;
 });
-
-/**
- * A browser reports a layout late, to the handler of the row's former place. The list throws when a
- * search has taken that place away meanwhile.
- */
-export function RowFrame({ onLayout, ...view }: ViewProps) {
-  const latest = useLatest(onLayout);
-  return <View {...view} onLayout={(event) => latest.current?.(event)} />;
-}
 
 const styles = StyleSheet.create({
   headingRow: { gap: 8, marginHorizontal: spacing.screenPadding, paddingBottom: 20 },

@@ -17,7 +17,7 @@ const GLIDE = 500;
 /** Keeps the list and the active category in step. Its operations keep their identity. */
 export function useCategoryScroll(list: MenuList, sheetRef: OrderScreenProps['sheetRef']) {
   const listRef = useRef<FlashListRef<MenuRow>>(null);
-  const [activeCategory, setActiveCategory, active] = useRefState<string | undefined>(undefined);
+  const [readCategory, setActiveCategory, active] = useRefState<string | undefined>(undefined);
   const latest = useLatest(list);
   const searchTop = useRef(0);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -55,15 +55,21 @@ export function useCategoryScroll(list: MenuList, sheetRef: OrderScreenProps['sh
         timer.current = setTimeout(() => scrollTo(name), SCROLL_DELAY);
       },
       onRowsInView({ viewableItems: [first] }: { viewableItems: ViewToken<MenuRow>[] }) {
-        if (movesUnderWay > 0) return;
         // A report comes late: a search may have taken its row out of the list.
-        if (first?.item && !isHeading(first.item)) setActiveCategory(first.item.categoryId);
+        if (movesUnderWay > 0 || !first?.item) return;
+        if (!isHeading(first.item)) setActiveCategory(first.item.categoryId);
+        // A quick scroll to the top passes no item of the first category slowly enough to report it.
+        else if (first.index === 0) setActiveCategory(undefined);
       },
       onDetailsLayout({ nativeEvent }: LayoutChangeEvent) {
         searchTop.current = nativeEvent.layout.height;
       },
     };
   }, [latest, active, setActiveCategory, sheetRef]);
+
+  // A search or another mode may have taken the category out of the list.
+  const isListed = list.categories.some(({ posId }) => posId === readCategory);
+  const activeCategory = isListed ? readCategory : undefined;
 
   return { listRef, activeCategory, setActiveCategory, ...operations };
 }

@@ -1,6 +1,5 @@
 // Every moment here is one in the location's time zone.
-import type { DateTime } from 'luxon';
-import { currentTime } from '@/core/clock';
+import { DateTime } from 'luxon';
 import type { OrderScheduleOverride } from '@/domain/catalog/orderSchedule';
 import { timeRangeIsActive } from '@/domain/hours/timeRange';
 import { dayIdOf } from '@/domain/hours/weekdays';
@@ -28,8 +27,8 @@ export function orderingIsAvailable(
   );
 }
 
-export const orderingIsAvailableNow = (timeZone: string, hours?: OrderHours): boolean =>
-  orderingIsAvailable(currentTime(timeZone), hours);
+export const orderingIsAvailableNow = (zone: string, hours: OrderHours, now: number): boolean =>
+  orderingIsAvailable(DateTime.fromMillis(now, { zone }), hours);
 
 /** Only the ranges of the moment's own weekday count. */
 export const menuScheduleIsActive = (moment: DateTime, schedule: MenuSchedule): boolean =>

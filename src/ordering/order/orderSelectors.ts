@@ -2,7 +2,11 @@ import { DateTime } from 'luxon';
 import { oncePerRecord } from '@/domain/cachedSelector';
 import type { BasketLine } from '../model/basketLine';
 import type { OrderMenuFeed } from '../model/menuFeed';
-import { menuIsAvailable, orderingIsAvailable } from '../model/orderingHours';
+import {
+  menuIsAvailable,
+  orderingIsAvailable,
+  orderingIsAvailableNow,
+} from '../model/orderingHours';
 import type { OrderHours, OrderMenu } from '../model/orderMenu';
 import { convertFeed, orderMenuAt } from '../model/orderMenuData';
 
@@ -35,8 +39,9 @@ export function selectOffering(
 
   const data = feed && orderMenuAt(feed, zonedPickupDate, pickupAvailable);
   const menus = (isDelivery ? data?.deliveryMenus : data?.pickUpMenus) ?? noMenus;
-  const isOpenIn = (minutes: number) =>
-    orderingIsAvailable(DateTime.fromMillis(time, { zone: timeZone }).plus({ minutes }), hours);
+  const courierComes = DateTime.fromMillis(time, { zone: timeZone }).plus({
+    minutes: timeEstimation + COURIER_PICKUP_TIME,
+  });
 
   return {
     timeZone,
@@ -55,8 +60,8 @@ export function selectOffering(
     deliveryAvailable:
       deliverySupported &&
       Boolean(data?.deliveryMenus.length) &&
-      isOpenIn(0) &&
-      isOpenIn(timeEstimation + COURIER_PICKUP_TIME),
+      orderingIsAvailableNow(timeZone, hours, time) &&
+      orderingIsAvailable(courierComes, hours),
   };
 }
 

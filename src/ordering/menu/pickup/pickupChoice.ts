@@ -1,5 +1,5 @@
 import { DateTime } from 'luxon';
-import { orderingIsAvailable } from '@/ordering/model/orderingHours';
+import { orderingIsAvailable, orderingIsAvailableNow } from '@/ordering/model/orderingHours';
 import type { OrderHours } from '@/ordering/model/orderMenu';
 
 export type PickupTerms = {
@@ -21,12 +21,13 @@ export function pickupChoice(terms: PickupTerms, selected: Date | undefined, tim
   const latest = maxDaysOut === 0 ? earliest.endOf('day') : earliest.plus({ days: maxDaysOut });
   const wanted = selected && DateTime.fromJSDate(selected, { zone });
   const chosen = wanted && wanted >= earliest ? wanted : undefined;
-  const mustBeOpenAt = chosen ? [chosen] : [present, earliest];
+  const isAsapPossible =
+    orderingIsAvailableNow(zone, openingHours, time) && orderingIsAvailable(earliest, openingHours);
   return {
     earliest,
     latest,
     chosen,
-    isPossible: mustBeOpenAt.every((moment) => orderingIsAvailable(moment, openingHours)),
+    isPossible: chosen ? orderingIsAvailable(chosen, openingHours) : isAsapPossible,
     /** What the order keeps. */
     requested: chosen && chosen > present ? chosen.toJSDate() : undefined,
   };
