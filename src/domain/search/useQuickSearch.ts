@@ -52,6 +52,12 @@ export function useQuickSearch<T extends object>(
     return found;
   };
 
+  // A text that was typed before the list had come has found nothing yet.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only other records can change the answer.
+  useEffect(() => {
+    if (noResults && query !== '') setNoResults(run().results.length === 0);
+  }, [list.length]);
+
   const search: SearchRecord<T>['search'] = (onResults) => {
     const found = run();
     onResults?.(found.results, found.matches);
