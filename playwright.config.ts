@@ -6,24 +6,25 @@ export default defineConfig({
   testMatch: '**/*.test.ts',
   fullyParallel: true,
   workers: '75%',
-  // Tracing costs as much as the test itself. A failure is run again with it, and stays a failure.
-  retries: 1,
-  failOnFlakyTests: true,
   timeout: 60_000,
   expect: { timeout: 15_000 },
   outputDir: 'dist/test-results',
   use: {
     viewport: { width: 390, height: 844 },
-    deviceScaleFactor: 2,
     hasTouch: true,
+    // Without them, the app's own questions cover a screen at a moment that no test knows.
+    permissions: ['geolocation', 'notifications'],
     locale: 'en-US',
     timezoneId: 'America/New_York',
     screenshot: 'only-on-failure',
-    trace: 'on-first-retry',
     launchOptions: {
       executablePath: findChromium(),
-      // The browser's own errands on the internet only cost time.
-      args: ['--disable-background-networking', '--disable-component-update', '--disable-sync'],
+      args: [
+        // The browser's own errands on the internet only cost time.
+        ...['--disable-background-networking', '--disable-component-update', '--disable-sync'],
+        // A page lives a few seconds: compiling its code anew and tidying its heap never pay off.
+        '--js-flags=--max-optimized-bytecode-size=0 --no-maglev --single-threaded-gc --min-semi-space-size=64',
+      ],
     },
   },
 });

@@ -54,6 +54,8 @@ export type BackendOptions = {
   appFolder?: string;
   /** Where the app is served from, when it isn't from that folder. */
   appUrl?: string;
+  /** A grey area for every picture but logos: a browser spends a fifth of its work on drawings. */
+  plainPictures?: boolean;
 };
 
 const project = join(__dirname, '..');
@@ -64,6 +66,7 @@ export function createBackend({
   brands = Math.min(3000, Math.ceil(locations * 0.65)),
   appFolder = join(project, 'dist/web'),
   appUrl,
+  plainPictures = false,
 }: BackendOptions = {}) {
   const backend = openBackend({ locations, brands });
   const control = createControl(backend);
@@ -83,7 +86,7 @@ export function createBackend({
   app.route('/_control', control.routes);
   app.route('/_control', staffRoutes(backend));
   app.route('/_control', restaurantSideRoutes(backend));
-  addCdnRoutes(app);
+  addCdnRoutes(app, { plainPictures });
   addMapTileRoutes(app);
 
   for (const path of ['/api/*', '/health', '/geocode', '/maps/*', '/outside/*'])

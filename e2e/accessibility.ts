@@ -1,21 +1,35 @@
-import { AxeBuilder } from '@axe-core/playwright';
+import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
+import type Axe from 'axe-core';
 import { isGivenColor } from './givenColors';
 
-type Results = Awaited<ReturnType<AxeBuilder['analyze']>>;
-type Finding = Results['violations'][number]['nodes'][number];
+/** In the page, once its source has run there. */
+declare const axe: typeof Axe;
+const axeSource = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
 
 /**
  * What keeps somebody from using the screen as it stands: by keyboard, by screen reader, or with weak
  * eyes. Any test can ask on any screen: `expect(await accessibilityFaults(page)).toEqual([])`.
  */
 export async function accessibilityFaults(page: Page): Promise<string[]> {
+  if (!(await page.evaluate(() => 'axe' in globalThis))) await page.evaluate(axeSource);
   await page.evaluate(fadesEnded);
-  const { violations } = await axe(page).disableRules('color-contrast').analyze();
-  const serious = violations
+  return [...(await page.evaluate(seriousFaults)), ...(await contrastFaults(page))];
+}
+
+/** Runs in the page. */
+async function seriousFaults() {
+  const { violations } = await axe.run(document, {
+    // These two take the most time. Contrast is measured apart, and a fault of regions is never serious.
+    rules: { 'color-contrast': { enabled: false }, region: { enabled: false } },
+    preload: false,
+    iframes: false,
+    selectors: false,
+    reporter: 'no-passes',
+  });
+  return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .map(({ id, nodes }) => `${id}: ${nodes.map(({ html }) => html).join()}`);
-  return [...serious, ...(await contrastFaults(page))];
 }
 
 /** Runs in the page. Text that is fading in is too faint. What never rests is waited for only so long. */
@@ -30,12 +44,6 @@ async function fadesEnded() {
   }
 }
 
-// The usual mode opens a second page for each run, to join the results of frames.
-const axe = (page: Page) =>
-  new AxeBuilder({ page })
-    .setLegacyMode()
-    .options({ preload: false, iframes: false, resultTypes: ['violations', 'incomplete'] });
-
 /** Text on a picture is judged by eye. Covered text, as behind a sheet, isn't there to be read. */
 const UNMEASURABLE = [
   'bgImage',
@@ -49,11 +57,7 @@ const UNMEASURABLE = [
 
 async function contrastFaults(page: Page): Promise<string[]> {
   const layers = await page.evaluateHandle(hideEmptyLayers);
-  // A cluster's count stands on a picture, but axe gives another reason for a single digit.
-  const { passes, violations, incomplete } = await axe(page)
-    .exclude('.map-marker')
-    .withRules('color-contrast')
-    .analyze();
+  const { passes, violations, incomplete } = await page.evaluate(measureContrast);
   const findings = [
     ...violations.flatMap(({ nodes }) => nodes),
     ...incomplete
@@ -67,7 +71,19 @@ async function contrastFaults(page: Page): Promise<string[]> {
     : ['color-contrast: no text was measured'];
 }
 
-async function describe(page: Page, { target, any, none }: Finding): Promise<string[]> {
+/** Runs in the page. A cluster's count stands on a picture, but axe gives another reason for a single digit. */
+const measureContrast = () =>
+  axe.run(
+    { exclude: '.map-marker' },
+    {
+      runOnly: ['color-contrast'],
+      preload: false,
+      iframes: false,
+      resultTypes: ['violations', 'incomplete'],
+    },
+  );
+
+async function describe(page: Page, { target, any, none }: Axe.NodeResult): Promise<string[]> {
   const { bgColor, contrastRatio, messageKey } = any[0]?.data ?? {};
   const look = await page.evaluate((selector) => {
     const element = document.querySelector(selector);

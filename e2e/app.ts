@@ -19,7 +19,11 @@ export const test = base.extend<Fixtures, { appFolder?: string; server: RunningB
   appFolder: [process.env.APP_FOLDER, { scope: 'worker', option: true }],
   server: [
     async ({ appFolder }, use) => {
-      const server = await startBackend({ port: 0, appFolder });
+      const server = await startBackend({
+        port: 0,
+        appFolder,
+        plainPictures: !process.env.PICTURES,
+      });
       await use(server);
       await server.close();
     },

@@ -1,20 +1,25 @@
-import { existsSync } from 'node:fs';
+import { once } from 'node:events';
+import type { AddressInfo } from 'node:net';
 import { test as base, expect } from '@playwright/test';
+import { galleryServer } from '../scripts/galleryServer.mjs';
 
 export { expect };
-
-const origin = 'http://gallery.test';
 
 type Fixtures = { open: (name: string, theme?: string) => Promise<void> };
 
 /** Tests on the pages of the gallery. */
-export const test = base.extend<Fixtures>({
-  async open({ page }, use) {
-    await page.route(`${origin}/**`, (route) => {
-      const { pathname } = new URL(route.request().url());
-      const path = `dist/gallery${pathname === '/' ? '/index.html' : pathname}`;
-      return existsSync(path) ? route.fulfill({ path }) : route.fulfill({ status: 404 });
-    });
+export const test = base.extend<Fixtures, { origin: string }>({
+  origin: [
+    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads from it which fixtures are needed.
+    async ({}, use) => {
+      const server = galleryServer('dist/gallery').listen(0, '127.0.0.1');
+      await once(server, 'listening');
+      await use(`http://127.0.0.1:${(server.address() as AddressInfo).port}`);
+      server.close();
+    },
+    { scope: 'worker' },
+  ],
+  async open({ page, origin }, use) {
     await use(async (name, theme = 'light') => {
       await page.goto(`${origin}/?page=${name}&theme=${theme}`);
       await expect(page.getByRole('main')).toBeVisible();

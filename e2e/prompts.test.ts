@@ -8,6 +8,8 @@ const answer = (page: Page, status: 'granted' | 'denied') =>
     reply: { status, delay: 1000 },
   });
 
+test.use({ permissions: [] });
+
 const question = 'Enable Notifications & Location Services';
 
 test('a new phone asks for both permissions, once, and after what a link has to say', async ({

@@ -3,7 +3,7 @@ import { accessibilityFaults } from './accessibility';
 import { expect, test } from './app';
 import { tabBar } from './home';
 
-test.use({ viewport: { width: 1440, height: 900 } });
+test.use({ viewport: { width: 1440, height: 900 }, permissions: [] });
 
 test.beforeEach(async ({ page, backend }) => {
   await page.goto(backend.url);

@@ -6,11 +6,16 @@ import { drawPicture } from '../pictures';
 /** "dpr_3,c_fill,w_300" and the like, in front of a picture's path. */
 const transform = /^((?:dpr|[a-z]{1,2})_[^,/]+(?:,(?:dpr|[a-z]{1,2})_[^,/]+)*)\//;
 
+const GREY_DOT = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAAAAAA6fptVAAAACklEQVR4nGMoAAAAcgBxO7+GAwAAAABJRU5ErkJggg==',
+  'base64',
+);
+
 /**
  * Every picture is drawn, whatever its name ends in, unless it was uploaded. Every video has a
  * first frame, but there is only one film.
  */
-export function addCdnRoutes(app: Hono) {
+export function addCdnRoutes(app: Hono, { plainPictures }: { plainPictures: boolean }) {
   const uploads = new Map<string, Buffer<ArrayBuffer>>();
 
   app.post('/v1_1/:cloud/auto/upload', async (c) => {
@@ -27,9 +32,12 @@ export function addCdnRoutes(app: Hono) {
     if (type === 'video' && path.endsWith('/pizza/ember-pizza.mp4')) return sendFilm(c);
     if (type === 'video' && !path.endsWith('.jpg')) return c.notFound();
     c.header('Cache-Control', 'public, max-age=3600');
-    const uploaded = uploads.get(path.slice(found.length));
-    c.header('Content-Type', uploaded ? 'image/jpeg' : 'image/svg+xml');
-    return c.body(uploaded ?? drawPicture(path.slice(found.length), steps));
+    const name = path.slice(found.length);
+    const uploaded = uploads.get(name);
+    if (uploaded) return c.body(uploaded, 200, { 'Content-Type': 'image/jpeg' });
+    if (plainPictures && !name.startsWith('logo/'))
+      return c.body(GREY_DOT, 200, { 'Content-Type': 'image/png' });
+    return c.body(drawPicture(name, steps), 200, { 'Content-Type': 'image/svg+xml' });
   });
 }
 
