@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { CODE } from '../backend/routes/verifications';
 import { accessibilityFaults } from './accessibility';
 import { expect, test } from './app';
@@ -30,7 +30,14 @@ test('a new member in the US claims a gift, and is shown it', async ({ open, pag
   await passCarousel(page);
   await expect(button(page, 'Skip')).toBeVisible();
   await codeField(page).fill(` ${CASH_GIFT} `);
+  const claims: Route[] = [];
+  await page.route('**/universal_claim', (claim) => claims.push(claim));
   await button(page, 'Claim').click();
+  await expect(button(page, 'Claim')).toHaveAttribute('aria-busy', 'true');
+  await expect.poll(() => claims.length).toBe(1);
+  // "Back" in the middle of the claim must not end the onboarding.
+  await page.keyboard.press('Escape');
+  await claims[0]?.continue();
 
   await expect(heading(page, 'YOUR BALANCE')).toBeVisible();
   const balance = Number((await backend.state()).members.ben?.wallet.cash_balance);

@@ -87,6 +87,8 @@ export function OnboardingScreen({ navigation }: ScreenProps<RootRoutes, 'Onboar
         pages={pages}
         pageProps={shared}
         closePager={onAuthenticated}
+        // Leaving during a claim would hand its code to the gifting tab, to be refused as used.
+        backHandler={auth.isClaiming ? () => true : undefined}
       />
     </View>
   );

@@ -8,6 +8,7 @@ export function useOnboardingAuth(giftCode?: string) {
   const gifting = useGifting();
   return {
     ...useAuth({ giftCode }),
+    isClaiming: gifting.loading,
     /** A universal claim takes an offer's code too. Tells which of the two it was. */
     async redeemGift(code: string, isUniversal = false): Promise<'offer' | 'gift'> {
       if (isUniversal) return (await gifting.universalClaim(code)).type;
