@@ -5,6 +5,7 @@ import { CheckoutHelpModal } from '@/account/explainers/CheckoutHelpModal';
 import { FCLInfoAlert } from '@/account/explainers/FCLInfoAlert';
 import { LegacyPaymentAlert } from '@/account/explainers/LegacyPaymentAlert';
 import { wait } from '@/core/async';
+import { UniversalFAQModal } from '@/membership/sales/UniversalFAQs';
 import { AlertModal } from '@/ui/alert/AlertModal';
 import { ask } from '@/ui/alert/ask';
 import { Button } from '@/ui/buttons/Button';
@@ -170,6 +171,7 @@ export const modals = {
   CheckoutHelp: CheckoutHelpModal,
   FCLInfo: FCLInfoAlert,
   LegacyPaymentAlert,
+  UniversalFAQ: UniversalFAQModal,
   ...samples,
 } as unknown as ModalRegistry;
 

@@ -1,10 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
+import { transformApiGift } from '@/gifting/redeemedGift';
 import { OnboardingBackdrop, type VideoTrack } from '@/onboarding/OnboardingBackdrop';
 import { onboardingPageConfig } from '@/onboarding/onboardingPageConfig';
+import type { OnboardingShared } from '@/onboarding/onboardingPages';
 import { useOnboardingAuth } from '@/onboarding/useOnboardingAuth';
 import { Pager } from '@/ui/pager/Pager';
+import type { AnyPages, PagerConfig } from '@/ui/pager/pagerTypes';
 import { Section } from '../frame';
 
 const unrouted = [
@@ -14,7 +17,17 @@ const unrouted = [
   'CreditTiers',
   'IntroChallenge',
   'SubscriptionOnboarding',
+  'GiftReveal',
 ] as const;
+
+const gift = transformApiGift({ account_type: 'cash', credit_gift: { amount: 25 } }, '');
+
+const GiftReveal = onboardingPageConfig.GiftReveal.component;
+
+/** A stack can't open on a page that needs properties of its own. */
+const withGift: PagerConfig<AnyPages, OnboardingShared> = {
+  GiftReveal: { component: (page) => <GiftReveal {...page} gift={gift} /> },
+};
 
 /** The pages that no new member is led through today. */
 export const Onboarding = () =>
@@ -35,7 +48,11 @@ function Specimen({ page }: { page: (typeof unrouted)[number] }) {
   return (
     <View style={styles.phone}>
       <OnboardingBackdrop track={track} />
-      <Pager config={onboardingPageConfig} pages={[page]} pageProps={shared} />
+      {page === 'GiftReveal' ? (
+        <Pager config={withGift} pageProps={shared} />
+      ) : (
+        <Pager config={onboardingPageConfig} pages={[page]} pageProps={shared} />
+      )}
     </View>
   );
 }

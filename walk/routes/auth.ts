@@ -28,9 +28,15 @@ export const auth: Rows<AuthRoutes> = {
 
   PasswordConfirmation: { member: null, shows: 'Please sign in' },
 
-  LegacyOnboarding: {
-    member: 'jack',
-    shows: 'part of a community',
-    steps: [{ press: 'Next' }, { see: 'How it works' }],
-  },
+  LegacyOnboarding: [
+    {
+      member: 'jack',
+      shows: 'part of a community',
+      steps: [{ press: 'Next' }, { see: 'How it works' }],
+    },
+    {
+      shows: 'Savora gives you a bonus',
+      steps: [{ press: 'Next' }, { see: 'close out your open tab' }],
+    },
+  ],
 };

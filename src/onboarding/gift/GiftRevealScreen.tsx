@@ -32,7 +32,7 @@ export function GiftRevealScreen({
   }, []);
 
   return (
-    <>
+    <View style={styles.page}>
       <View style={styles.gift}>
         {logo && <Image source={logo} contentFit="contain" style={styles.logo} />}
         <View style={[styles.pill, { backgroundColor: accentColor }]} />
@@ -68,11 +68,13 @@ export function GiftRevealScreen({
           <NextButton onPress={goToNext} />
         </PageFooter>
       </View>
-    </>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  // The backdrop's own shade is too light for words in the middle of a film.
+  page: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   gift: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 10 },
   logo: { width: 250, height: 120, flexShrink: 1 },
   pill: { width: 40, height: 6, borderRadius: 3 },

@@ -14,13 +14,14 @@ export const OnboardingStatusIndicator = ({ current, num, style, ...row }: Indic
 );
 
 function Bar({ isActive }: { isActive: boolean }) {
-  const { accentColor } = useTheme();
+  const { type, accentColor } = useTheme();
+  const dim = { backgroundColor: type === 'light' ? 'black' : 'white', opacity: 0.2 };
   const length = useAnimatedStyle(() => ({
     width: withTiming(isActive ? 35 : 15, { duration: 250 }),
   }));
   return (
     <Animated.View
-      style={[styles.bar, isActive ? { backgroundColor: accentColor } : styles.dim, length]}
+      style={[styles.bar, isActive ? { backgroundColor: accentColor } : dim, length]}
     />
   );
 }
@@ -28,5 +29,4 @@ function Bar({ isActive }: { isActive: boolean }) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
   bar: { height: 9, borderRadius: 9 },
-  dim: { backgroundColor: 'black', opacity: 0.2 },
 });

@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import checkout from '@/assets/images/login/checkout.jpg';
@@ -8,6 +9,9 @@ import { useWhenActive } from '@/ui/pager/useWhenActive';
 import { ButtonRow, IntroDescription, IntroHeading, TagLine } from './introParts';
 
 const track = { id: 'checkout-video', poster: checkout, source: getLocalVideo('checkout') };
+
+/** On a short screen the words lie over the film's phone. */
+const SHADE = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.7)'] as const;
 
 /** Tells how to pay, and holds the member for five seconds to read it. */
 export function CheckoutIntroScreen({
@@ -25,7 +29,7 @@ export function CheckoutIntroScreen({
   }, [isActive, seconds]);
 
   return (
-    <>
+    <LinearGradient colors={SHADE} locations={[0.3, 0.55]} style={styles.page}>
       <View style={styles.content}>
         <TagLine mb={12}>USE SAVORA TO PAY</TagLine>
         <IntroHeading>{'Get a bonus at\nyour favorite spots'}</IntroHeading>
@@ -42,11 +46,12 @@ export function CheckoutIntroScreen({
           style={styles.button}
         />
       </ButtonRow>
-    </>
+    </LinearGradient>
   );
 }
 
 const styles = StyleSheet.create({
+  page: { flex: 1 },
   content: { flex: 1, justifyContent: 'flex-end', paddingHorizontal: 24 },
   button: { width: 120 },
 });
