@@ -9,12 +9,13 @@ export type Counts = { modules: number; redraws: number; writes: number };
 
 declare global {
   interface Window {
-    counts: Counts & { openRequests: number };
+    counts: Counts;
     countsRedraws?: boolean;
-    /** Counts only the views with this test id. */
-    countedTestId?: string;
     countsWhenShown?: Counts;
     markWhenShown(text: string): void;
+    watchViews(selector: string): void;
+    redrawnViews(): number;
+    comeToRest(): Promise<string[]>;
   }
 }
 
@@ -32,11 +33,18 @@ type PhoneOptions = BackendOptions & {
   member?: string;
   /** Nothing moves by itself: the pictures of a card would else be counted as redraws. */
   isStill?: boolean;
+  /**
+   * No picture arrives. The local backend's are drawings, which a browser parses and paints on the
+   * page's thread, but only the first time that it meets each.
+   */
+  withoutPictures?: boolean;
+  /** `page.clock` can move the time on. */
+  hasClock?: boolean;
 };
 
 /** A phone in the city with a backend of its own; a member who is named has signed in on it before. */
 export async function openPhone(options: PhoneOptions): Promise<Phone> {
-  const { member, isStill, ...backend } = options;
+  const { member, isStill, withoutPictures, hasClock, ...backend } = options;
   const { url } = await startBackend({ port: 0, ...backend });
   const context = await (await browser()).newContext({
     viewport: { width: 390, height: 844 },
@@ -61,7 +69,11 @@ export async function openPhone(options: PhoneOptions): Promise<Phone> {
       JSON.stringify(transformUser(members[member].user)),
     );
   }
-  await context.addInitScript({ path: 'bench/probe.js' });
+  if (withoutPictures) await context.route('**/cdn/**', () => {});
+  // Before the probes, which then watch this clock's timers.
+  if (hasClock) await context.clock.install();
+  await context.addInitScript({ path: 'bench/probes/counts.js' });
+  await context.addInitScript({ path: 'bench/probes/rest.js' });
   return { context, url };
 }
 
@@ -123,29 +135,18 @@ async function watchProcessor(page: Page) {
 const threadTime = (metrics: { name: string; value: number }[]) =>
   1000 * (metrics.find(({ name }) => name === 'ThreadTime')?.value ?? Number.NaN);
 
-/** Waits until no request is open and nothing has been counted for a second. */
-export async function settle(page: Page) {
-  let before = '';
-  for (let looks = 0, quiet = 0; quiet < 10; looks += 1) {
-    if (looks > 600) throw new Error(`The app doesn't come to rest: ${before}`);
-    await page.waitForTimeout(100);
-    const counts = await page.evaluate(() => window.counts);
-    quiet = counts.openRequests === 0 && JSON.stringify(counts) === before ? quiet + 1 : 0;
-    before = JSON.stringify(counts);
-  }
-}
+/** Waits until requests, short timers and animations are over. Gives the timers that are left. */
+export const settle = (page: Page) => page.evaluate(() => window.comeToRest());
 
-/** What an action and all that follows from it adds to the counts. A test id narrows the redraws. */
-export async function countDuring(
-  page: Page,
-  action: () => Promise<unknown>,
-  testId?: string,
-): Promise<Counts> {
+/** The app opens one modal a second at most, and drops a press that comes earlier. */
+export const untilModalMayOpen = (page: Page) => page.waitForTimeout(1000);
+
+/** What an action and all that follows from it adds to the counts. */
+export async function countDuring(page: Page, action: () => Promise<unknown>): Promise<Counts> {
   // Counting redraws takes time, so it is off for all other measures.
-  await page.evaluate((id) => {
+  await page.evaluate(() => {
     window.countsRedraws = true;
-    window.countedTestId = id;
-  }, testId);
+  });
   await settle(page);
   const before = await page.evaluate(() => window.counts);
   await action();
@@ -158,26 +159,46 @@ export async function countDuring(
   };
 }
 
-type TraceEvent = {
-  name: string;
-  pid: number;
-  tid: number;
-  tdur?: number;
-  args: { name?: string };
-};
+/**
+ * Scrolls the list that holds these views in one step: a wheel's would be as many as the machine
+ * has time for. Tells how many of the views that stay in the list are redrawn.
+ */
+export async function redrawnByScroll(page: Page, selector: string, points: number) {
+  await countDuring(page, async () => {
+    await page.evaluate((views) => window.watchViews(views), selector);
+    await page.locator(selector).first().evaluate(scrollListAround, points);
+  });
+  return page.evaluate(() => window.redrawnViews());
+}
+
+function scrollListAround(view: Element, points: number) {
+  for (let list = view.parentElement; list; list = list.parentElement) {
+    if (!['auto', 'scroll'].includes(getComputedStyle(list).overflowY)) continue;
+    const before = list.scrollTop;
+    list.scrollTop += points;
+    if (list.scrollTop !== before) return;
+  }
+  throw new Error('The list doesn’t scroll');
+}
+
+type TraceEvent = { name: string; pid: number; tid: number; tdur?: number };
+
+/** Unless all others are left out by name, the browser traces them too, at several times the cost. */
+const TRACED = ['-*', 'disabled-by-default-devtools.timeline', 'blink.user_timing'];
 
 /** The processor time of an action on the page's thread: all of it, and its longest single task. */
 export async function timeDuring(page: Page, action: () => Promise<unknown>) {
   await settle(page);
   const tracer = await browser();
-  await tracer.startTracing(page, { categories: ['disabled-by-default-devtools.timeline'] });
+  await tracer.startTracing(page, { categories: TRACED });
+  // The trace is of the whole browser. The mark tells this page's thread from those of other pages.
+  await page.evaluate(() => void performance.mark('measured'));
   await action();
   await settle(page);
   const events: TraceEvent[] = JSON.parse(String(await tracer.stopTracing())).traceEvents;
-  const threads = events.filter(({ args }) => args?.name === 'CrRendererMain');
+  const mark = events.find(({ name }) => name === 'measured');
   const tasks = events
-    .filter(({ name }) => name === 'RunTask')
-    .filter((task) => threads.some(({ pid, tid }) => pid === task.pid && tid === task.tid))
+    .filter(({ name, pid, tid }) => name === 'RunTask' && pid === mark?.pid && tid === mark.tid)
     .map(({ tdur = 0 }) => tdur / 1000);
   if (tasks.length === 0) throw new Error('The trace has no task of the page');
   return {

@@ -18,13 +18,16 @@ export type Figure = {
 export const median = (values: number[]) =>
   values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;
 
-/** The results of so many rounds, after one that only warms up. */
+/** The results of so many rounds. Where they are several, one more goes before and only warms up. */
 export async function repeat<Result>(rounds: number, take: () => Promise<Result>) {
-  await take();
+  if (rounds > 1) await take();
   const results: Result[] = [];
   while (results.length < rounds) results.push(await take());
   return results;
 }
+
+/** Of a count, at every scale. What the clock sets off in one of them leaves their median alone. */
+export const COUNTED_ROUNDS = 3;
 
 type Comparison = {
   what: string;

@@ -1,6 +1,6 @@
 // What must stay fast. `npm run bench` takes every measure in measures/, `npm run bench -- name` those
 // named. Times are processor time, mostly as a ratio to a yardstick in the same run, and only told;
-// a count above its aim fails the run. "--short" takes few rounds on a small catalog, side by side.
+// a count above its aim fails the run. "--short" takes each time only once, on a small catalog.
 import { fork } from 'node:child_process';
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
@@ -12,7 +12,7 @@ import { type Figure, median, type Scale } from './measure';
 
 const folder = join(__dirname, 'measures');
 const full: Scale = { size: { locations: 10_000, brands: 3000 }, rounds: 9 };
-const short: Scale = { size: { locations: 500, brands: 300 }, rounds: 3 };
+const short: Scale = { size: { locations: 500, brands: 300 }, rounds: 1 };
 
 async function main() {
   const { values: options, positionals: asked } = parseArgs({
@@ -21,7 +21,10 @@ async function main() {
   });
   const known = readdirSync(folder).map((file) => basename(file, '.ts'));
   if (asked.some((name) => !known.includes(name))) stop(`The measures are: ${known.join(', ')}.`);
-  const waiting = asked.length > 0 ? asked : known;
+  // Those in a browser take longest, so they go first.
+  const waiting = (asked.length > 0 ? asked : known).toSorted(
+    (one, other) => Number(needsBrowser(other)) - Number(needsBrowser(one)),
+  );
 
   if (waiting.some(needsBrowser)) {
     if (!provideChromium()) stop('This needs Chromium: install it, or name it in CHROMIUM.');
@@ -31,12 +34,15 @@ async function main() {
   }
 
   const failed: string[] = [];
-  const lanes = options.short ? Math.ceil(availableParallelism() / 2) : 1;
+  // A measure keeps about one processor busy. Where the times matter, as many are left free.
+  const lanes = Math.ceil(availableParallelism() / (options.short ? 1 : 2));
   const work = async () => {
     for (let name = waiting.shift(); name; name = waiting.shift()) {
+      const startedAt = Date.now();
       const figures = await take(name, options.short ? short : full);
       const lines = figures?.flatMap((figure) => describe(figure, options.short));
-      console.log(['', name, ...(lines ?? ['  FAILED: see the messages above'])].join('\n'));
+      const title = `${name}, in ${Math.round((Date.now() - startedAt) / 1000)} s`;
+      console.log(['', title, ...(lines ?? ['  FAILED: see the messages above'])].join('\n'));
       if (!figures || figures.some(fails)) failed.push(name);
     }
   };

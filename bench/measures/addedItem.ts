@@ -1,14 +1,12 @@
 import type { Page } from '@playwright/test';
 import { controlOf } from '../../backend/controlClient';
-import { buildWalk, root } from '../../scripts/tools.mjs';
 import { openPhone, settle, startApp, timeDuring } from '../browser';
-import { compare, type Measure, repeat } from '../measure';
+import { COUNTED_ROUNDS, compare, type Measure, repeat } from '../measure';
 
 const OLIVE_AND_THYME = 10020;
+const MENU_LINK = `savora://brand/olive-and-thyme/order?location=${OLIVE_AND_THYME}`;
 
 export const measure: Measure = async ({ rounds }) => {
-  if (!(await buildWalk({ stdio: 'ignore' })))
-    throw new Error('The app could not be built for the walk');
   const long = await openMenu(500);
   const short = await openMenu(10);
   const time = async (page: Page) => (await timeDuring(page, await readyToAdd(page))).processorTime;
@@ -24,24 +22,27 @@ export const measure: Measure = async ({ rounds }) => {
     {
       what: 'other tiles of that menu that are rendered again',
       unit: 'count',
-      values: await repeat(rounds, () => otherTilesRendered(long)),
+      values: await repeat(COUNTED_ROUNDS, () => otherTilesRendered(long)),
       atMost: 0,
     },
   ];
 };
 
 async function openMenu(length: number) {
-  const appFolder = `${root}dist/walk`;
-  const phone = await openPhone({ locations: 40, brands: 30, member: 'ana', appFolder });
+  const phone = await openPhone({ locations: 40, brands: 30, member: 'ana' });
   await controlOf(phone.url).change({ menuLengths: { [OLIVE_AND_THYME]: length } });
   const { page } = await startApp(phone, 'PAY');
-  await page.evaluate(() => walkGuide?.open('OnlineOrder (home 2)'));
+  await settle(page);
+  await page.evaluate((link) => postMessage({ link }), MENU_LINK);
   return page;
 }
 
 /** Opens the first item. What comes back adds it, and so returns to the menu. */
 async function readyToAdd(page: Page) {
-  await page.getByTestId('MenuTile').first().click();
+  const tile = page.getByTestId('MenuTile').first();
+  await tile.waitFor();
+  await settle(page);
+  await tile.click();
   const add = page.getByRole('button', { name: 'Add to order' });
   await add.waitFor();
   return () => add.click();

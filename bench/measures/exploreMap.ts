@@ -1,12 +1,22 @@
 import type { Page } from '@playwright/test';
 import { INTERVAL } from '@/domain/heartbeat';
-import { countDuring, openPhone, type Phone, settle, startApp, timeDuring } from '../browser';
-import { compare, type Measure, repeat } from '../measure';
+import {
+  countDuring,
+  openPhone,
+  type Phone,
+  redrawnByScroll,
+  settle,
+  startApp,
+  timeDuring,
+} from '../browser';
+import { COUNTED_ROUNDS, compare, type Measure, repeat } from '../measure';
 
-const rowsOf = (page: Page) => page.getByTestId(/ExploreSheetItem$/);
+const ROW = '[data-testid$="ExploreSheetItem"]';
+const rowsOf = (page: Page) => page.locator(ROW);
 
 async function openMap(phone: Phone) {
   const { page } = await startApp(phone, 'PAY');
+  await settle(page);
   await page.getByRole('tab', { name: 'Search' }).click();
   await rowsOf(page).first().waitFor();
   return page;
@@ -51,19 +61,23 @@ export const measure: Measure = async ({ size, rounds }) => {
   await small.close();
 
   await pullSheetUp(large);
-  const scroll = (points: number) => () => large.mouse.wheel(0, points);
   const scrolls = await repeat(rounds, async () => ({
-    ...(await timeDuring(large, scroll(600))),
+    ...(await timeDuring(large, () => large.mouse.wheel(0, 600))),
     rows: await rowsOf(large).count(),
   }));
-  const oneRow = await repeat(rounds, () => countDuring(large, scroll(89)));
   await large.close();
 
   // The suggestion in the search field would else change with the clock.
-  const still = await openPhone({ ...size, member: 'ana', isStill: true });
-  await still.context.clock.install();
-  const quiet = await openMap(still);
-  const beats = await repeat(rounds, () =>
+  const quiet = await openMap(
+    await openPhone({
+      ...size,
+      member: 'ana',
+      isStill: true,
+      withoutPictures: true,
+      hasClock: true,
+    }),
+  );
+  const beats = await repeat(COUNTED_ROUNDS, () =>
     countDuring(quiet, () =>
       Promise.all([
         quiet.waitForResponse((response) => response.url().includes('/heartbeat')),
@@ -71,10 +85,12 @@ export const measure: Measure = async ({ size, rounds }) => {
       ]),
     ),
   );
+  await pullSheetUp(quiet);
+  const redrawnRows = await repeat(COUNTED_ROUNDS, () => redrawnByScroll(quiet, ROW, 200));
 
   return [
     pressed,
-    { what: 'the longest hold by a filter', unit: 'ms', values: holds.slice(1), atMost: 50 },
+    { what: 'the longest hold by a filter', unit: 'ms', values: holds.slice(-rounds), atMost: 50 },
     {
       what: 'rows of the sheet that are mounted after a scroll',
       unit: 'count',
@@ -82,11 +98,10 @@ export const measure: Measure = async ({ size, rounds }) => {
       atMost: 99,
     },
     {
-      // A row has some 60 components, and each mounted row a holder that is told of its place.
-      what: 'redraws when one more row enters the sheet',
+      what: 'rows that stay in the sheet and are redrawn when others enter',
       unit: 'count',
-      values: oneRow.map(({ redraws }) => redraws),
-      atMost: 200,
+      values: redrawnRows,
+      atMost: 0,
     },
     {
       what: 'the longest hold by a scroll of the sheet',

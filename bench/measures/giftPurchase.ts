@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { openPhone, type Phone, startApp, timeUntilShown } from '../browser';
+import { openPhone, type Phone, startApp, timeUntilShown, untilModalMayOpen } from '../browser';
 import { compare, type Measure } from '../measure';
 
 const ON_A_CARD = '$30 Bonus';
@@ -17,8 +17,7 @@ async function visit(page: Page) {
   );
   await page.getByRole('button', { name: 'Close modal' }).click();
   await page.getByText(ON_A_CARD).first().waitFor({ state: 'detached' });
-  // The next modal opens a second after the last at the earliest.
-  await page.waitForTimeout(1000);
+  await untilModalMayOpen(page);
   return took;
 }
 

@@ -1,14 +1,12 @@
 import type { Page } from '@playwright/test';
-import { countDuring, openPhone, settle, startApp, timeDuring, timeUntilShown } from '../browser';
-import { compare, type Measure, repeat, type Scale } from '../measure';
+import { openPhone, redrawnByScroll, startApp, timeDuring, timeUntilShown } from '../browser';
+import { COUNTED_ROUNDS, compare, type Measure, repeat, type Scale } from '../measure';
 
-const CARD = 'NewExploreLocationCard';
+const CARD = '[data-testid="NewExploreLocationCard"]';
 const FIRST_RAILS = 'Award Winning';
 
 async function start(size: Scale['size'], isStill = false) {
-  const phone = await openPhone({ ...size, member: 'ana', isStill });
-  // The local backend's pictures are drawings, which a browser parses and paints on the page's thread.
-  await phone.context.route('**/cdn/**', (picture) => picture.abort());
+  const phone = await openPhone({ ...size, member: 'ana', isStill, withoutPictures: true });
   const { page } = await startApp(phone, FIRST_RAILS);
   await page.mouse.move(195, 500);
   return page;
@@ -47,10 +45,9 @@ export const measure: Measure = async ({ size, rounds }) => {
   await large.close();
 
   const still = await start(size, true);
-  await settle(still);
-  const cards = await repeat(rounds, async () => {
-    const { redraws } = await countDuring(still, () => still.mouse.wheel(0, 350), CARD);
-    return { redraws, mounted: await still.getByTestId(CARD).count() };
+  const cards = await repeat(COUNTED_ROUNDS, async () => {
+    const redraws = await redrawnByScroll(still, CARD, 350);
+    return { redraws, mounted: await still.locator(CARD).count() };
   });
 
   return [

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { openPhone, type Phone, startApp, timeDuring } from '../browser';
+import { openPhone, type Phone, startApp, timeDuring, untilModalMayOpen } from '../browser';
 import { compare, type Measure } from '../measure';
 
 async function openRewards(phone: Phone) {
@@ -16,6 +16,7 @@ async function openOffer(page: Page) {
 async function timeOpening(page: Page) {
   const { processorTime } = await timeDuring(page, () => openOffer(page));
   await page.getByLabel('Close modal').click();
+  await untilModalMayOpen(page);
   return processorTime;
 }
 

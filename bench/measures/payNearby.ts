@@ -13,11 +13,13 @@ async function pressPay(phone: Phone) {
 }
 
 export const measure: Measure = async ({ size, rounds }) => {
-  const large = await openPhone({ ...size, member: 'lena' });
-  const small = await openPhone({ locations: 40, brands: 30, member: 'lena' });
-  // Among few restaurants the list's pictures have mostly been drawn already, on the home screen.
-  for (const { context } of [large, small])
-    await context.route('**/cdn/**', (picture) => picture.abort());
+  const large = await openPhone({ ...size, member: 'lena', withoutPictures: true });
+  const small = await openPhone({
+    locations: 40,
+    brands: 30,
+    member: 'lena',
+    withoutPictures: true,
+  });
   return [
     await compare({
       what: 'from "PAY" to the list of nearby restaurants, its pictures apart',

@@ -33,6 +33,11 @@ export const measure: Measure = async ({ size, rounds }) => {
   });
   return [
     opening,
-    { what: 'the longest hold while it opens', unit: 'ms', values: holds, atMost: 50 },
+    {
+      what: 'the longest hold while it opens',
+      unit: 'ms',
+      values: holds.slice(-rounds),
+      atMost: 50,
+    },
   ];
 };

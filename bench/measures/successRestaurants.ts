@@ -1,5 +1,5 @@
 import { controlOf } from '../../backend/controlClient';
-import { openPhone, startApp, timeDuring } from '../browser';
+import { openPhone, settle, startApp, timeDuring } from '../browser';
 import { compare, type Measure, type Scale } from '../measure';
 
 const BILL_LINK = 'savora://pay?location=LUCIA&ticket=417';
@@ -9,12 +9,17 @@ const ana = { flags: { enable_pay_success_variant: 'next_spot' }, wallet: { cash
 
 /** Opens the app, and gives what times one payment's suggestions in it. */
 async function payingMember(size: Scale['size']) {
-  const phone = await openPhone({ ...size, member: 'ana' });
+  const phone = await openPhone({ ...size, member: 'ana', withoutPictures: true });
   const backend = controlOf(phone.url);
   await backend.change({ members: { ana } });
   const { page } = await startApp(phone, 'PAY');
-  const press = (name: string | RegExp) =>
-    page.getByRole('dialog').getByRole('button', { name }).click();
+  const button = (name: string | RegExp) => page.getByRole('dialog').getByRole('button', { name });
+  // A page that has just come takes a press for the second of a double tap.
+  async function press(name: string | RegExp) {
+    await button(name).waitFor();
+    await settle(page);
+    await button(name).click();
+  }
 
   // A part of the bill is paid, so the variant waits behind the confirmation until the payment's own
   // work is over. The longest task after that finds the restaurants and draws their cards.
@@ -24,10 +29,11 @@ async function payingMember(size: Scale['size']) {
     await press('Pay 25% of the bill');
     await press('Review transaction');
     await press(/^Pay \$/);
-    await page.getByText('Total Settled').waitFor();
+    const confirmation = button("I've Shown My Server");
+    await confirmation.waitFor();
 
     const { longestHold } = await timeDuring(page, async () => {
-      await press("I've Shown My Server");
+      await confirmation.click();
       await page.getByTestId('galleryCard').first().waitFor();
     });
     await press('Close modal');
@@ -39,7 +45,7 @@ async function payingMember(size: Scale['size']) {
 
 export const measure: Measure = async ({ size, rounds }) => [
   await compare({
-    what: 'the success screen’s nearby restaurants',
+    what: 'the success screen’s nearby restaurants, their pictures apart',
     against: 'the same with 40 locations',
     atMost: 1.3,
     rounds,

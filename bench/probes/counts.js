@@ -1,6 +1,6 @@
 // Runs in the page before the app does, and counts what the app does there.
 (() => {
-  const counts = { modules: 0, redraws: 0, writes: 0, openRequests: 0 };
+  const counts = { modules: 0, redraws: 0, writes: 0 };
   window.counts = counts;
   console.timeStamp('start');
 
@@ -26,23 +26,29 @@
     setItem.call(this, key, value);
   };
 
-  const { fetch } = window;
-  window.fetch = (...request) => {
-    counts.openRequests += 1;
-    return fetch(...request).finally(() => {
-      counts.openRequests -= 1;
-    });
+  /** The elements that are watched, each with its text at that time and what became of it. */
+  let watched = new Map();
+  window.watchViews = (selector) => {
+    const views = [...document.querySelectorAll(selector)];
+    if (views.length === 0) throw new Error(`Nothing matches ${selector}`);
+    watched = new Map(views.map((view) => [view, { text: view.textContent }]));
   };
+  // A list hands the view of a row that has left to one that enters.
+  window.redrawnViews = () =>
+    [...watched.values()].filter(({ isRedrawn, isReused }) => isRedrawn && !isReused).length;
 
   // React shows a developer's tool the tree after each commit, with a flag on what has rendered.
   const HAS_RENDERED = 1;
   const countRendered = (parent) => {
     if (parent.child === parent.alternate?.child) return;
     for (let fiber = parent.child; fiber; fiber = fiber.sibling) {
-      const isCounted =
-        !window.countedTestId || fiber.memoizedProps?.testID === window.countedTestId;
-      if (isCounted && fiber.flags & HAS_RENDERED) counts.redraws += 1;
+      const before = counts.redraws;
+      if (fiber.flags & HAS_RENDERED) counts.redraws += 1;
       countRendered(fiber);
+      const view = watched.get(fiber.stateNode);
+      if (!view) continue;
+      view.isRedrawn ||= counts.redraws > before;
+      view.isReused ||= view.text !== fiber.stateNode.textContent;
     }
   };
   window.__REACT_DEVTOOLS_GLOBAL_HOOK__ = {

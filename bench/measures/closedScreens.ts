@@ -1,0 +1,147 @@
+import type { CDPSession, Page } from '@playwright/test';
+import { openPhone, settle, startApp, untilModalMayOpen } from '../browser';
+import type { Measure } from '../measure';
+
+const TABS = ['Search', 'Rewards', 'Gifting', 'Explore'];
+/** Longer than a query is kept that nobody reads any more. */
+const LONG_AFTER = 2 * 3_600_000;
+
+export const measure: Measure = async ({ size, rounds }) => {
+  const visits = rounds > 1 ? 20 : 2;
+  const { page } = await startApp(
+    await openPhone({ ...size, member: 'lena', isStill: true, hasClock: true }),
+    'PAY',
+  );
+  const session = await page.context().newCDPSession(page);
+  // Tabs stay open behind each other. A poll that a first visit starts for good is a leak as well.
+  await visitTabs(page);
+  const timersBefore = await lastingTimers(page);
+  // A first visit runs the code of its screens, which then stays, with the listeners of its modules.
+  await visitAll(page);
+  await lastingTimers(page);
+  const before = await holdings(session);
+
+  for (let visit = 0; visit < visits; visit += 1) await visitAll(page);
+  const timers = await lastingTimers(page);
+  const after = await holdings(session);
+  console.log(timers, before.heap, after.heap, before.listeners.length, after.listeners.length);
+
+  const when = `after ${visits} rounds through the tabs, a restaurant’s page and the Pay modal`;
+  return [
+    {
+      what: `timers and polls that are left ${when}`,
+      unit: 'count',
+      values: [added(timersBefore, timers).length],
+      atMost: 0,
+    },
+    {
+      what: 'listeners that are left then',
+      unit: 'count',
+      values: [added(before.listeners, after.listeners).length],
+      atMost: 0,
+    },
+    {
+      what: 'the heap then, against that after a first round',
+      unit: 'times',
+      values: [after.heap / before.heap],
+      atMost: 1.1,
+    },
+  ];
+};
+
+async function visitTabs(page: Page) {
+  for (const name of TABS) {
+    await page.getByRole('tab', { name, exact: true }).click();
+    await settle(page);
+  }
+}
+
+async function visitAll(page: Page) {
+  await Promise.all([visitTabs(page), untilModalMayOpen(page)]);
+  await page.evaluate(() => postMessage({ link: 'savora://map?location=10001' }));
+  await page.getByRole('button', { name: /Opens|Closes/ }).waitFor();
+  await settle(page);
+  await page.getByRole('button', { name: 'Home button' }).click();
+
+  // With a bill in it, the modal polls.
+  await page.evaluate(() => postMessage({ link: 'savora://pay?location=LUCIA&ticket=419' }));
+  const review = page.getByRole('button', { name: 'Review transaction' });
+  await review.waitFor();
+  await settle(page);
+  await review.click();
+  await page.getByText('Bill total').waitFor();
+  await settle(page);
+  await page.getByRole('button', { name: 'Close modal' }).click();
+  await page.getByRole('dialog').waitFor({ state: 'hidden' });
+}
+
+/** Those that are still set, or set again, when all that ends by itself has ended. */
+async function lastingTimers(page: Page) {
+  await settle(page);
+  await page.clock.fastForward(LONG_AFTER);
+  return settle(page);
+}
+
+async function holdings(session: CDPSession) {
+  await session.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await session.send('Runtime.getHeapUsage');
+  const listeners = [
+    ...(await eventListeners(session, 'window')),
+    ...(await eventListeners(session, 'document')),
+    ...(await subscribers(session)),
+  ];
+  await session.send('Runtime.releaseObjectGroup', { objectGroup });
+  return { heap: usedSize, listeners };
+}
+
+/** What the browser holds for the bench would else stay in the heap. */
+const objectGroup = 'holdings';
+
+async function objectIdOf(session: CDPSession, expression: string) {
+  const { result } = await session.send('Runtime.evaluate', { expression, objectGroup });
+  return result.objectId ?? '';
+}
+
+async function eventListeners(session: CDPSession, target: string) {
+  const objectId = await objectIdOf(session, target);
+  const { listeners } = await session.send('DOMDebugger.getEventListeners', { objectId });
+  return listeners.map(({ type }) => `${type} of ${target}`);
+}
+
+async function subscribers(session: CDPSession): Promise<string[]> {
+  const prototypeObjectId = await objectIdOf(session, 'Object.prototype');
+  const { objects } = await session.send('Runtime.queryObjects', {
+    prototypeObjectId,
+    objectGroup,
+  });
+  const { result } = await session.send('Runtime.callFunctionOn', {
+    objectId: objects.objectId,
+    functionDeclaration: String(subscribersAmong),
+    returnByValue: true,
+  });
+  return result.value;
+}
+
+/** Runs in the page, on all its objects. The store chains its subscribers; the others keep a set. */
+function subscribersAmong(this: object[]) {
+  return this.flatMap((one): unknown[] => {
+    const kind = Object.getPrototypeOf(one);
+    if (one instanceof Set || one instanceof Map)
+      return kind === Set.prototype || kind === Map.prototype ? [...one.values()] : [];
+    return kind === Object.prototype && 'prev' in one && 'callback' in one ? [one.callback] : [];
+  })
+    .filter((one) => typeof one === 'function')
+    .map((listener) => String(listener).slice(0, 200));
+}
+
+/** What the second list has more. It is printed, since a number alone doesn't lead to the leak. */
+function added(before: string[], after: string[]) {
+  const known = [...before];
+  const more = after.filter((one) => {
+    const at = known.indexOf(one);
+    if (at >= 0) known.splice(at, 1);
+    return at < 0;
+  });
+  for (const one of new Set(more)) console.error(`Left behind: ${one}`);
+  return more;
+}
