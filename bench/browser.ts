@@ -19,11 +19,17 @@ declare global {
   }
 }
 
+/**
+ * The local backend's pictures are drawings, which a browser parses and paints on the page's thread
+ * when it first meets them. A large catalog would seem slow only for having more different ones.
+ */
+const NO_PICTURES = '--blink-settings=imagesEnabled=false';
+
 /** It ends with the measure's process, as the backends do. */
 let launched: Promise<Browser> | undefined;
 
 const browser = () => {
-  launched ??= chromium.launch({ executablePath: findChromium() });
+  launched ??= chromium.launch({ executablePath: findChromium(), args: [NO_PICTURES] });
   return launched;
 };
 
@@ -33,18 +39,13 @@ type PhoneOptions = BackendOptions & {
   member?: string;
   /** Nothing moves by itself: the pictures of a card would else be counted as redraws. */
   isStill?: boolean;
-  /**
-   * No picture arrives. The local backend's are drawings, which a browser parses and paints on the
-   * page's thread, but only the first time that it meets each.
-   */
-  withoutPictures?: boolean;
   /** `page.clock` can move the time on. */
   hasClock?: boolean;
 };
 
 /** A phone in the city with a backend of its own; a member who is named has signed in on it before. */
 export async function openPhone(options: PhoneOptions): Promise<Phone> {
-  const { member, isStill, withoutPictures, hasClock, ...backend } = options;
+  const { member, isStill, hasClock, ...backend } = options;
   const { url } = await startBackend({ port: 0, ...backend });
   const context = await (await browser()).newContext({
     viewport: { width: 390, height: 844 },
@@ -69,7 +70,6 @@ export async function openPhone(options: PhoneOptions): Promise<Phone> {
       JSON.stringify(transformUser(members[member].user)),
     );
   }
-  if (withoutPictures) await context.route('**/cdn/**', () => {});
   // Before the probes, which then watch this clock's timers.
   if (hasClock) await context.clock.install();
   await context.addInitScript({ path: 'bench/probes/counts.js' });

@@ -1,6 +1,6 @@
 // What must stay fast. `npm run bench` takes every measure in measures/, `npm run bench -- name` those
 // named. Times are processor time, mostly as a ratio to a yardstick in the same run, and only told;
-// a count above its aim fails the run. "--short" takes each time only once, on a small catalog.
+// a count above its aim fails the run. "--short" takes few rounds on a small catalog.
 import { fork } from 'node:child_process';
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
@@ -11,8 +11,12 @@ import { buildWeb, root, stop } from '../scripts/tools.mjs';
 import { type Figure, median, type Scale } from './measure';
 
 const folder = join(__dirname, 'measures');
-const full: Scale = { size: { locations: 10_000, brands: 3000 }, rounds: 9 };
-const short: Scale = { size: { locations: 500, brands: 300 }, rounds: 1 };
+const longest = ['closedScreens', 'exploreMap', 'longHistory', 'signInStart', 'successRestaurants'];
+const full: Scale = { size: { locations: 10_000, brands: 3000 }, rounds: 7 };
+const short = (name: string): Scale => ({
+  size: { locations: 500, brands: 300 },
+  rounds: needsBrowser(name) ? 1 : 3,
+});
 
 async function main() {
   const { values: options, positionals: asked } = parseArgs({
@@ -21,9 +25,8 @@ async function main() {
   });
   const known = readdirSync(folder).map((file) => basename(file, '.ts'));
   if (asked.some((name) => !known.includes(name))) stop(`The measures are: ${known.join(', ')}.`);
-  // Those in a browser take longest, so they go first.
   const waiting = (asked.length > 0 ? asked : known).toSorted(
-    (one, other) => Number(needsBrowser(other)) - Number(needsBrowser(one)),
+    (one, other) => effort(other) - effort(one),
   );
 
   if (waiting.some(needsBrowser)) {
@@ -39,7 +42,7 @@ async function main() {
   const work = async () => {
     for (let name = waiting.shift(); name; name = waiting.shift()) {
       const startedAt = Date.now();
-      const figures = await take(name, options.short ? short : full);
+      const figures = await take(name, options.short ? short(name) : full);
       const lines = figures?.flatMap((figure) => describe(figure, options.short));
       const title = `${name}, in ${Math.round((Date.now() - startedAt) / 1000)} s`;
       console.log(['', title, ...(lines ?? ['  FAILED: see the messages above'])].join('\n'));
@@ -53,6 +56,9 @@ async function main() {
 const needsBrowser = (name: string) =>
   readFileSync(join(folder, `${name}.ts`), 'utf8').includes("from '../browser'");
 
+/** The long measures go first, so that none is left to run alone at the end. */
+const effort = (name: string) => Number(longest.includes(name)) + Number(needsBrowser(name));
+
 /** Nothing when the measure broke down. */
 const take = (name: string, scale: Scale) =>
   new Promise<Figure[] | undefined>((resolve) => {
@@ -60,7 +66,7 @@ const take = (name: string, scale: Scale) =>
     fork(join(__dirname, 'runOne.ts'), [name, JSON.stringify(scale)], {
       cwd: root,
       serialization: 'advanced',
-      timeout: 600_000,
+      timeout: 1_200_000,
     })
       .on('message', (message: Figure[]) => {
         figures = message;

@@ -4,7 +4,7 @@ import { openPhone, settle, startApp, timeDuring } from '../browser';
 import { COUNTED_ROUNDS, compare, type Measure, repeat } from '../measure';
 
 const OLIVE_AND_THYME = 10020;
-const MENU_LINK = `savora://brand/olive-and-thyme/order?location=${OLIVE_AND_THYME}`;
+const MENU_LINK = 'savora://brand/olive-and-thyme/order';
 
 export const measure: Measure = async ({ rounds }) => {
   const long = await openMenu(500);
@@ -34,6 +34,9 @@ async function openMenu(length: number) {
   const { page } = await startApp(phone, 'PAY');
   await settle(page);
   await page.evaluate((link) => postMessage({ link }), MENU_LINK);
+  await page.getByText('Select Location').waitFor();
+  await settle(page);
+  await page.getByRole('button', { name: /^Olive & Thyme Mediterranean/ }).click();
   return page;
 }
 

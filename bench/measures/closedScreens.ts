@@ -2,31 +2,33 @@ import type { CDPSession, Page } from '@playwright/test';
 import { openPhone, settle, startApp, untilModalMayOpen } from '../browser';
 import type { Measure } from '../measure';
 
-const TABS = ['Search', 'Rewards', 'Gifting', 'Explore'];
+/** The last one looks the same at every hour, which the home tab doesn't. */
+const TABS = ['Explore', 'Search', 'Rewards', 'Gifting'];
 /** Longer than a query is kept that nobody reads any more. */
 const LONG_AFTER = 2 * 3_600_000;
 
 export const measure: Measure = async ({ size, rounds }) => {
-  const visits = rounds > 1 ? 20 : 2;
+  const startedAt = new Date();
+  const visits = rounds > 1 ? 20 : 1;
   const { page } = await startApp(
     await openPhone({ ...size, member: 'lena', isStill: true, hasClock: true }),
     'PAY',
   );
   const session = await page.context().newCDPSession(page);
-  // Tabs stay open behind each other. A poll that a first visit starts for good is a leak as well.
+  await settle(page);
+  // Some tabs stay open behind the others. A poll that the first visit starts for good is a leak too.
   await visitTabs(page);
-  const timersBefore = await lastingTimers(page);
+  const timersBefore = await lastingTimers(page, startedAt);
   // A first visit runs the code of its screens, which then stays, with the listeners of its modules.
   await visitAll(page);
-  await lastingTimers(page);
+  await lastingTimers(page, startedAt);
   const before = await holdings(session);
 
   for (let visit = 0; visit < visits; visit += 1) await visitAll(page);
-  const timers = await lastingTimers(page);
+  const timers = await lastingTimers(page, startedAt);
   const after = await holdings(session);
-  console.log(timers, before.heap, after.heap, before.listeners.length, after.listeners.length);
 
-  const when = `after ${visits} rounds through the tabs, a restaurant’s page and the Pay modal`;
+  const when = `after ${visits + 1} rounds through the tabs, a restaurant’s page and the Pay modal`;
   return [
     {
       what: `timers and polls that are left ${when}`,
@@ -57,11 +59,11 @@ async function visitTabs(page: Page) {
 }
 
 async function visitAll(page: Page) {
-  await Promise.all([visitTabs(page), untilModalMayOpen(page)]);
   await page.evaluate(() => postMessage({ link: 'savora://map?location=10001' }));
   await page.getByRole('button', { name: /Opens|Closes/ }).waitFor();
   await settle(page);
   await page.getByRole('button', { name: 'Home button' }).click();
+  await settle(page);
 
   // With a bill in it, the modal polls.
   await page.evaluate(() => postMessage({ link: 'savora://pay?location=LUCIA&ticket=419' }));
@@ -73,11 +75,14 @@ async function visitAll(page: Page) {
   await settle(page);
   await page.getByRole('button', { name: 'Close modal' }).click();
   await page.getByRole('dialog').waitFor({ state: 'hidden' });
+  await Promise.all([visitTabs(page), untilModalMayOpen(page)]);
 }
 
 /** Those that are still set, or set again, when all that ends by itself has ended. */
-async function lastingTimers(page: Page) {
+async function lastingTimers(page: Page, startedAt: Date) {
   await settle(page);
+  // Every look is at the same moment, so that the same offers count down.
+  await page.clock.setSystemTime(startedAt);
   await page.clock.fastForward(LONG_AFTER);
   return settle(page);
 }

@@ -73,7 +73,6 @@ export const measure: Measure = async ({ size, rounds }) => {
       ...size,
       member: 'ana',
       isStill: true,
-      withoutPictures: true,
       hasClock: true,
     }),
   );

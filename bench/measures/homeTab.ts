@@ -6,7 +6,7 @@ const CARD = '[data-testid="NewExploreLocationCard"]';
 const FIRST_RAILS = 'Award Winning';
 
 async function start(size: Scale['size'], isStill = false) {
-  const phone = await openPhone({ ...size, member: 'ana', isStill, withoutPictures: true });
+  const phone = await openPhone({ ...size, member: 'ana', isStill });
   const { page } = await startApp(phone, FIRST_RAILS);
   await page.mouse.move(195, 500);
   return page;
@@ -53,13 +53,13 @@ export const measure: Measure = async ({ size, rounds }) => {
   return [
     firstRails,
     {
-      what: 'the longest hold until all rails show, pictures apart',
+      what: 'the longest hold until all rails show',
       unit: 'ms',
       values: openings,
       atMost: 50,
     },
     {
-      what: 'the longest hold by a scroll, pictures apart',
+      what: 'the longest hold by a scroll',
       unit: 'ms',
       values: scrolls,
       atMost: 50,

@@ -30,8 +30,6 @@ export const measure: Measure = async ({ size, rounds }) => {
     await phone.context.addInitScript((text) => {
       window.locations = text;
     }, JSON.stringify(locations));
-    // Drawing the ground would take most of the time, on both sides.
-    await phone.context.route('**/tiles/**', () => {});
     const { page } = await startApp(phone, 'Moving map', path);
     await page.addStyleTag({ path: require.resolve('leaflet/dist/leaflet.css') });
     await page.addStyleTag({ path: `${root}src/platform/map/map.css` });

@@ -13,16 +13,15 @@ async function pressPay(phone: Phone) {
 }
 
 export const measure: Measure = async ({ size, rounds }) => {
-  const large = await openPhone({ ...size, member: 'lena', withoutPictures: true });
+  const large = await openPhone({ ...size, member: 'lena' });
   const small = await openPhone({
     locations: 40,
     brands: 30,
     member: 'lena',
-    withoutPictures: true,
   });
   return [
     await compare({
-      what: 'from "PAY" to the list of nearby restaurants, its pictures apart',
+      what: 'from "PAY" to the list of nearby restaurants',
       against: 'the same with 40 restaurants',
       atMost: 1.3,
       rounds,

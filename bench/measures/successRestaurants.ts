@@ -9,7 +9,7 @@ const ana = { flags: { enable_pay_success_variant: 'next_spot' }, wallet: { cash
 
 /** Opens the app, and gives what times one payment's suggestions in it. */
 async function payingMember(size: Scale['size']) {
-  const phone = await openPhone({ ...size, member: 'ana', withoutPictures: true });
+  const phone = await openPhone({ ...size, member: 'ana' });
   const backend = controlOf(phone.url);
   await backend.change({ members: { ana } });
   const { page } = await startApp(phone, 'PAY');
@@ -45,7 +45,7 @@ async function payingMember(size: Scale['size']) {
 
 export const measure: Measure = async ({ size, rounds }) => [
   await compare({
-    what: 'the success screen’s nearby restaurants, their pictures apart',
+    what: 'the success screen’s nearby restaurants',
     against: 'the same with 40 locations',
     atMost: 1.3,
     rounds,

@@ -52,6 +52,14 @@
   watchWork(Response.prototype, 'json');
   watchWork(IDBDatabase.prototype, 'transaction', (work) => eventOf(work, ['complete', 'abort']));
 
+  // React renders in slices, and asks for the next one with an empty message to itself.
+  let slices = 0;
+  const { postMessage } = MessagePort.prototype;
+  MessagePort.prototype.postMessage = function (...args) {
+    if (args[0] === null) slices += 1;
+    postMessage.apply(this, args);
+  };
+
   const dueSoon = () => [...timeouts.values()].filter(({ delay }) => !(delay > LONGEST_DELAY));
   const isWorking = () => underWay.size + idleTasks.size + dueSoon().length > 0;
   const hasEnd = ({ effect }) => Number.isFinite(effect.getComputedTiming().endTime);
@@ -70,7 +78,7 @@
       if (looks > 2000)
         throw new Error(`No rest: ${underWay.size} requests, and ${describe(dueSoon())}`);
       await pause();
-      const counts = JSON.stringify(window.counts);
+      const counts = JSON.stringify([slices, window.counts]);
       const isBusy = isWorking() || counts !== before;
       if (isBusy) lastWork = performance.now();
       const waitsForMotion = performance.now() - lastWork < LONGEST_MOTION && isMoving();
