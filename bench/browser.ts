@@ -25,11 +25,12 @@ declare global {
  */
 const NO_PICTURES = '--blink-settings=imagesEnabled=false';
 
-/** It ends with the measure's process, as the backends do. */
+/** A measure's first phone decides how it starts. It ends with the process, as the backends do. */
 let launched: Promise<Browser> | undefined;
 
-const browser = () => {
-  launched ??= chromium.launch({ executablePath: findChromium(), args: [NO_PICTURES] });
+const browser = (hasPictures = false) => {
+  const args = hasPictures ? [] : [NO_PICTURES];
+  launched ??= chromium.launch({ executablePath: findChromium(), args });
   return launched;
 };
 
@@ -41,13 +42,14 @@ type PhoneOptions = BackendOptions & {
   isStill?: boolean;
   /** `page.clock` can move the time on. */
   hasClock?: boolean;
+  hasPictures?: boolean;
 };
 
 /** A phone in the city with a backend of its own; a member who is named has signed in on it before. */
 export async function openPhone(options: PhoneOptions): Promise<Phone> {
-  const { member, isStill, hasClock, ...backend } = options;
+  const { member, isStill, hasClock, hasPictures, ...backend } = options;
   const { url } = await startBackend({ port: 0, ...backend });
-  const context = await (await browser()).newContext({
+  const context = await (await browser(hasPictures)).newContext({
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     reducedMotion: isStill ? 'reduce' : 'no-preference',

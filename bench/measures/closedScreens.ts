@@ -10,8 +10,9 @@ const LONG_AFTER = 2 * 3_600_000;
 export const measure: Measure = async ({ size, rounds }) => {
   const startedAt = new Date();
   const visits = rounds > 1 ? 20 : 1;
+  // A browser keeps a closed screen for as long as one of its pictures hasn't loaded.
   const { page } = await startApp(
-    await openPhone({ ...size, member: 'lena', isStill: true, hasClock: true }),
+    await openPhone({ ...size, member: 'lena', isStill: true, hasClock: true, hasPictures: true }),
     'PAY',
   );
   const session = await page.context().newCDPSession(page);
