@@ -2,11 +2,9 @@ import type { Page } from '@playwright/test';
 import { accessibilityFaults } from './accessibility';
 import { expect, test } from './app';
 import { menuButton, restaurantCards } from './home';
+import { DOWNTOWN } from './positions';
 
-test.use({
-  permissions: ['geolocation', 'notifications'],
-  geolocation: { latitude: 40.73, longitude: -73.99 },
-});
+test.use({ geolocation: DOWNTOWN });
 
 const expectNoFaults = async (page: Page) =>
   expect.soft(await accessibilityFaults(page)).toEqual([]);

@@ -2,16 +2,14 @@ import type { Page } from '@playwright/test';
 import type { Fault } from '../backend/control';
 import { accessibilityFaults } from './accessibility';
 import { type BackendControl, expect, test } from './app';
+import { exactButton as button } from './buttons';
 import { holdRequests } from './holdRequests';
 import { menuButton } from './home';
+import { DOWNTOWN } from './positions';
 import { pressUntil } from './pressUntil';
 
-test.use({
-  permissions: ['geolocation', 'notifications'],
-  geolocation: { latitude: 40.73, longitude: -73.99 },
-});
+test.use({ geolocation: DOWNTOWN });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const row = (page: Page, name: string) => page.getByRole('button', { name });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 const answer = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name });

@@ -4,11 +4,11 @@ import { openStop } from '../walk/walker';
 import { accessibilityFaults } from './accessibility';
 import { type BackendControl, expect, test } from './app';
 import { browserWalker } from './browserWalker';
+import { button } from './buttons';
 
 // Ana stands at her own door.
 test.use({
   appFolder: 'dist/walk',
-  permissions: ['geolocation', 'notifications'],
   geolocation: { latitude: 40.7321, longitude: -74.0053 },
 });
 
@@ -18,7 +18,6 @@ test.beforeEach(async ({ page, backend, openAs }) => {
   if (stop) await openStop(stop, walker, backend);
 });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 /** The row that opens the modal tells what its caller was handed. */
 const chosen = (page: Page) => page.locator('#announcements');

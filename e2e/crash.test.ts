@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { accessibilityFaults } from './accessibility';
 import { expect, test } from './app';
+import { button } from './buttons';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name });
 const notes = (page: Page) => page.getByLabel('Tell us about your issue');
 
 test.beforeEach(async ({ openAs, page }) => {

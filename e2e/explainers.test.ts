@@ -2,8 +2,6 @@ import { expect, test } from './app';
 import { menuButton } from './home';
 import { pressUntil } from './pressUntil';
 
-test.use({ permissions: ['geolocation', 'notifications'] });
-
 test('a member reads how to pay, at the rate of their plan', async ({ page, openAs, backend }) => {
   await openAs('ana');
   await menuButton(page).click();

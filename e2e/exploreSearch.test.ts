@@ -1,14 +1,11 @@
 import type { Page } from '@playwright/test';
 import { accessibilityFaults } from './accessibility';
 import { type BackendControl, expect, test } from './app';
+import { exactButton as button } from './buttons';
+import { DOWNTOWN } from './positions';
 
-test.use({
-  permissions: ['geolocation', 'notifications'],
-  geolocation: { latitude: 40.73, longitude: -73.99 },
-});
+test.use({ geolocation: DOWNTOWN });
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
 const searchButton = (page: Page) => button(page, 'Search for cuisines, restaurants or locations');
 const field = (page: Page) => page.getByRole('textbox', { name: 'Search', exact: true });
 const openMap = (page: Page) => page.getByRole('tab', { name: 'Search' }).click();

@@ -3,6 +3,8 @@ import { accessibilityFaults } from './accessibility';
 import { expect, test } from './app';
 import { holdUpCode, installCamera } from './camera';
 import { followPayLink } from './payLink';
+import { DOWNTOWN } from './positions';
+import { pressUntil } from './pressUntil';
 import { untilCatalogIsSaved } from './savedCatalog';
 
 const LUCIA = 10001;
@@ -14,7 +16,7 @@ const BILL_LINK = /View Receipt|View your bill/;
 
 test.use({
   permissions: ['geolocation', 'notifications', 'camera'],
-  geolocation: { latitude: 40.73, longitude: -73.99 },
+  geolocation: DOWNTOWN,
 });
 
 const modal = (page: Page, name: string) => page.getByRole('dialog', { name });
@@ -22,13 +24,6 @@ const button = (page: Page, name: string | RegExp) =>
   page
     .locator('[role=dialog] [role=button]:not([inert] *)')
     .and(page.getByRole('button', { name }));
-
-/** A second move within a moment counts as a double tap, and a test is quicker than any member. */
-const pressUntil = (press: () => Promise<void>, shown: ReturnType<Page['locator']>) =>
-  expect(async () => {
-    if (!(await shown.isVisible())) await press();
-    await expect(shown).toBeVisible({ timeout: 2000 });
-  }).toPass();
 
 const pressPay = (page: Page) => page.getByText('PAY', { exact: true }).click();
 

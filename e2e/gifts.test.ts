@@ -2,18 +2,19 @@ import type { Page } from '@playwright/test';
 import { transformUser } from '@/domain/member/userRecord';
 import { accessibilityFaults } from './accessibility';
 import { type BackendControl, expect, keep, test } from './app';
+import { button } from './buttons';
 import { holdRequests } from './holdRequests';
+import { DOWNTOWN } from './positions';
 import { pressUntil } from './pressUntil';
 
 test.use({
   permissions: ['geolocation', 'notifications', 'clipboard-read', 'clipboard-write'],
-  geolocation: { latitude: 40.73, longitude: -73.99 },
+  geolocation: DOWNTOWN,
 });
 
 const withoutPrompt = { enable_booking_assistant_modal: false };
 const EMAIL = '/api/v3/send_grid_email';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const radio = (page: Page, name: string) => page.getByRole('radio', { name });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 const toast = (page: Page, text: string) => page.locator('#root').getByText(text);

@@ -2,7 +2,7 @@ import { colors } from '@/core/colors';
 import { getStatusLabel } from '@/domain/hours/openingHours';
 
 /** A text's colour as the browser names it, and the colour below it as "#rrggbb". */
-export type TextColors = { color: string; opacity: number; ground: string };
+type TextColors = { color: string; opacity: number; ground: string };
 
 type GivenColor = { color: string; opacity?: number; ground?: string };
 

@@ -3,10 +3,11 @@ import { formatCurrency } from '@/core/money';
 import { required } from '@/core/wire';
 import { longHistory } from '../backend/data/history';
 import { type BackendControl, expect, test } from './app';
+import { DOWNTOWN } from './positions';
 
 test.use({
   permissions: ['geolocation', 'notifications', 'clipboard-read', 'clipboard-write'],
-  geolocation: { latitude: 40.73, longitude: -73.99 },
+  geolocation: DOWNTOWN,
 });
 
 const HISTORY = '?link=savora://history';

@@ -1,11 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './app';
 import { restaurantCards } from './home';
+import { DOWNTOWN } from './positions';
 
-test.use({
-  permissions: ['geolocation', 'notifications'],
-  geolocation: { latitude: 40.73, longitude: -73.99 },
-});
+test.use({ geolocation: DOWNTOWN });
 
 const rail = (page: Page, title: string) =>
   page.getByTestId('Rail').filter({ has: page.getByRole('heading', { name: title, exact: true }) });

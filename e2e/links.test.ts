@@ -1,10 +1,8 @@
 import { expect, test } from './app';
 import { menuButton, tabBar } from './home';
+import { DOWNTOWN } from './positions';
 
-test.use({
-  permissions: ['geolocation', 'notifications'],
-  geolocation: { latitude: 40.73, longitude: -73.99 },
-});
+test.use({ geolocation: DOWNTOWN });
 
 test.describe('the running app', () => {
   // The start page stands beside the phone.

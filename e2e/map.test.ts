@@ -2,11 +2,9 @@ import type { Page } from '@playwright/test';
 import { accessibilityFaults } from './accessibility';
 import { type BackendControl, expect, test } from './app';
 import { tabBar } from './home';
+import { DOWNTOWN } from './positions';
 
-test.use({
-  permissions: ['geolocation', 'notifications'],
-  geolocation: { latitude: 40.73, longitude: -73.99 },
-});
+test.use({ geolocation: DOWNTOWN });
 
 const flags = { enable_explore_map: false, enable_cluster_zoom: true };
 

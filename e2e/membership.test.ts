@@ -1,16 +1,14 @@
 import type { Page } from '@playwright/test';
 import { type BackendControl, expect, test } from './app';
+import { exactButton as button } from './buttons';
+import { DOWNTOWN } from './positions';
 
-test.use({
-  permissions: ['geolocation', 'notifications'],
-  geolocation: { latitude: 40.73, longitude: -73.99 },
-});
+test.use({ geolocation: DOWNTOWN });
 
 const PLAN = 'savora://purchase/subscription';
 const CASH = '?link=savora://pass';
 const newLook = { enable_new_prepurchase: true };
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const radio = (page: Page, name: string) => page.getByRole('radio', { name });
 
 async function booksOf(backend: BackendControl, name: string) {

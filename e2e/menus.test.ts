@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app';
+import { exactButton as button } from './buttons';
+import { DOWNTOWN } from './positions';
 import { pressUntil } from './pressUntil';
 
-test.use({
-  permissions: ['geolocation', 'notifications'],
-  geolocation: { latitude: 40.73, longitude: -73.99 },
-});
+test.use({ geolocation: DOWNTOWN });
 
 test.beforeEach(async ({ context, openAs, page }) => {
   await context.route(/^https:/, (route) => route.fulfill({ contentType: 'text/html', body: '' }));
@@ -15,8 +14,6 @@ test.beforeEach(async ({ context, openAs, page }) => {
 
 const follow = (page: Page, path: string) =>
   page.evaluate((link) => postMessage({ link }), `savora://brand/${path}`);
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 test('a member reads a menu, jumps about in it and searches it', async ({ page }) => {
   await follow(page, 'casa-marisol');

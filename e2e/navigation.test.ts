@@ -1,11 +1,9 @@
 import { expect, test } from './app';
 import { menuButton, restaurantCards } from './home';
+import { DOWNTOWN } from './positions';
 
 // What the phone has allowed already, it isn't asked for.
-test.use({
-  permissions: ['geolocation', 'notifications'],
-  geolocation: { latitude: 40.73, longitude: -73.99 },
-});
+test.use({ geolocation: DOWNTOWN });
 
 test('a member goes back the way they came', async ({ openAs, page }) => {
   await openAs('ana');

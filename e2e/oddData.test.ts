@@ -1,13 +1,11 @@
 import type { Page } from '@playwright/test';
 import { fieldsOf, oddValues, replaced } from '../backend/oddValues';
 import { expect, test } from './app';
+import { DOWNTOWN } from './positions';
 
 // Each field alone is tried without a browser, in backend/. Here all are spoiled at once.
 
-test.use({
-  permissions: ['notifications', 'geolocation'],
-  geolocation: { latitude: 40.73, longitude: -73.99 },
-});
+test.use({ geolocation: DOWNTOWN });
 
 /** Without these a record or a tab would be left out, and never be drawn; or a prompt would cover all. */
 const keys = /(^|[._])(id|slugs?|token|country|active|zip)(\.\*)?$|_ids\.\*$|^tabs\.\*\.status$/;

@@ -1,17 +1,15 @@
 import type { Page } from '@playwright/test';
 import { accessibilityFaults } from './accessibility';
 import { expect, test } from './app';
+import { button } from './buttons';
+import { DOWNTOWN } from './positions';
 
-test.use({
-  permissions: ['geolocation', 'notifications'],
-  geolocation: { latitude: 40.73, longitude: -73.99 },
-});
+test.use({ geolocation: DOWNTOWN });
 
 test.beforeEach(({ backend }) =>
   backend.change({ members: { ana: { flags: { enable_new_explore_screen: false } } } }),
 );
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const dismissTopTile = (page: Page) => button(page, 'Dismiss').first().click();
 
 test('news is closed, swiped and pressed, and campaigns return on the next visit', async ({

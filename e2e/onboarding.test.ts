@@ -2,18 +2,16 @@ import type { Page, Route } from '@playwright/test';
 import { CODE } from '../backend/routes/verifications';
 import { accessibilityFaults } from './accessibility';
 import { expect, test } from './app';
+import { exactButton as button } from './buttons';
 import { tabBar } from './home';
 import { passCarousel } from './onboarding';
+import { DOWNTOWN } from './positions';
 import { pressUntil } from './pressUntil';
 
 // Else the app asks for both as soon as it opens.
-test.use({
-  permissions: ['geolocation', 'notifications'],
-  geolocation: { latitude: 40.73, longitude: -73.99 },
-});
+test.use({ geolocation: DOWNTOWN });
 
 const CASH_GIFT = 'GIFTFOR-YOU1-0008002';
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name });
 const codeField = (page: Page) => page.getByTestId('GiftCode');
 

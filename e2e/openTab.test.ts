@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test';
 import { roundOfDrinks } from '../backend/data/tabs';
 import { type BackendControl, expect, test } from './app';
+import { button } from './buttons';
 
 const VELVET_ROOM = { latitude: 40.760544, longitude: -73.992656 };
 const OPENING = '/api/v5/inbound_payments/transactions/';
 
-test.use({ permissions: ['geolocation', 'notifications'], geolocation: VELVET_ROOM });
+test.use({ geolocation: VELVET_ROOM });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const ana = async (backend: BackendControl) => (await backend.state()).members.ana;
 
 /** Lets time pass until the app's next read of the tab has brought what is expected. */

@@ -5,11 +5,11 @@ import { openStop } from '../walk/walker';
 import { accessibilityFaults } from './accessibility';
 import { expect, test } from './app';
 import { browserWalker } from './browserWalker';
+import { button } from './buttons';
 import { pressUntil } from './pressUntil';
 
 test.use({
   appFolder: 'dist/walk',
-  permissions: ['geolocation', 'notifications'],
   geolocation: { latitude: 40.7321, longitude: -74.0053 },
 });
 
@@ -19,8 +19,6 @@ test.beforeEach(async ({ page, backend, openAs }) => {
   await openStop(oliveMenu, walker, backend);
 });
 
-const button = (within: Page | Locator, name: string | RegExp) =>
-  within.getByRole('button', { name });
 const group = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
 const price = (page: Page, amount: string) => page.getByText(amount, { exact: true }).last();
 

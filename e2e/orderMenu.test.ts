@@ -5,6 +5,7 @@ import { openStop } from '../walk/walker';
 import { accessibilityFaults } from './accessibility';
 import { test as base, expect } from './app';
 import { browserWalker } from './browserWalker';
+import { button } from './buttons';
 import { pressUntil } from './pressUntil';
 
 const titles = {
@@ -30,14 +31,12 @@ const test = base.extend<{ openOrder: OpenOrder }>({
 // Ana stands at her own door, with a phone whose clock is not the restaurant's.
 test.use({
   appFolder: 'dist/walk',
-  permissions: ['geolocation', 'notifications'],
   geolocation: { latitude: 40.7321, longitude: -74.0053 },
   timezoneId: 'America/Los_Angeles',
 });
 
 const CONFIG = '**/locations/*/payment';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const choice = (page: Page, name: string | RegExp) => page.getByRole('radio', { name });
 
 /** Needs no timer, so it also works while the page's clock stands still. */

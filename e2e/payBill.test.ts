@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { accessibilityFaults } from './accessibility';
 import { type BackendControl, expect, test } from './app';
+import { dialogButton as button } from './buttons';
 import { followPayLink } from './payLink';
 
 const BILL = 1_000_101;
@@ -11,8 +12,6 @@ const [VISA, WORK] = [1010, 1011];
 const legacyFlow = { enable_async_payments: false };
 const newFlow = { enable_new_checkout_flow: 'treatment', enable_async_payments: true };
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('dialog').getByRole('button', { name });
 const radio = (page: Page, name: string) => page.getByRole('radio', { name });
 const payButton = (page: Page, amount = '') => button(page, `Pay $${amount}`);
 const success = (page: Page) => page.getByText('Payment Successful');
@@ -43,8 +42,6 @@ async function books(backend: BackendControl) {
     earned: ana?.ledger.history[0]?.subscription_credit_back?.amount,
   };
 }
-
-test.use({ permissions: ['geolocation', 'notifications'] });
 
 test('a member pays with reward, balance and card', async ({ page, openAs, backend }) => {
   await prepare(backend);

@@ -5,6 +5,7 @@ import { openStop } from '../walk/walker';
 import { accessibilityFaults } from './accessibility';
 import { type BackendControl, test as base, expect } from './app';
 import { browserWalker } from './browserWalker';
+import { button } from './buttons';
 import { pressUntil } from './pressUntil';
 
 const SEND = '/api/v5/pos/orders/';
@@ -30,11 +31,9 @@ const test = base.extend<{ openMenu: (flags?: Record<string, string | boolean>) 
 
 test.use({
   appFolder: 'dist/walk',
-  permissions: ['geolocation', 'notifications'],
   geolocation: { latitude: 40.7321, longitude: -74.0053 },
 });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const row = (page: Page, label: string) => page.getByText(label, { exact: true }).locator('..');
 

@@ -1,19 +1,15 @@
 import type { Page } from '@playwright/test';
 import { accessibilityFaults } from './accessibility';
 import { type BackendControl, expect, test } from './app';
+import { dialogButton as button } from './buttons';
 import { followPayLink } from './payLink';
+import { DOWNTOWN } from './positions';
 
-test.use({
-  permissions: ['geolocation', 'notifications'],
-  geolocation: { latitude: 40.73, longitude: -73.99 },
-});
+test.use({ geolocation: DOWNTOWN });
 
 const BILL = 1_000_101;
 const PAYMENTS = '/api/v3/current_user/credits.json';
 const HISTORY = '/api/v5/current_user/history';
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('dialog').getByRole('button', { name });
 
 /** Ana's card pays all of the $50.00, and earns 5 % on top of the $12.35 that she has. */
 const prepare = (backend: BackendControl, variant: string | false) =>

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app';
 import { restaurantCards, tabBar } from './home';
+import { DOWNTOWN } from './positions';
 
 /** The member takes a second to answer, as people do. */
 const answer = (page: Page, status: 'granted' | 'denied') =>
@@ -45,7 +46,7 @@ test('a new phone asks for both permissions, once, and after what a link has to 
 test.describe('with all permissions', () => {
   test.use({
     permissions: ['geolocation', 'notifications'],
-    geolocation: { latitude: 40.73, longitude: -73.99 },
+    geolocation: DOWNTOWN,
   });
 
   for (const [member, name, button] of [

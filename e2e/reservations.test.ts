@@ -1,16 +1,14 @@
 import type { Page } from '@playwright/test';
 import { accessibilityFaults } from './accessibility';
 import { expect, test } from './app';
+import { button } from './buttons';
+import { DOWNTOWN } from './positions';
 
-test.use({
-  permissions: ['geolocation', 'notifications'],
-  geolocation: { latitude: 40.73, longitude: -73.99 },
-});
+test.use({ geolocation: DOWNTOWN });
 
 const RESERVATIONS = '/api/v5/projects/*';
 
 const linkTo = (path: string) => `?link=${encodeURIComponent(`savora://brand/${path}`)}`;
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const bookingPage = (page: Page) => page.frameLocator('iframe[title="Booking page"]');
 const dialogs = (page: Page) => page.getByRole('dialog');
 

@@ -1,17 +1,14 @@
 import type { Page } from '@playwright/test';
 import { accessibilityFaults } from './accessibility';
 import { expect, test } from './app';
+import { button } from './buttons';
 
-test.use({
-  permissions: ['geolocation', 'notifications'],
-  geolocation: { latitude: 40.73, longitude: -73.995 },
-});
+test.use({ geolocation: { latitude: 40.73, longitude: -73.995 } });
 
 const follow = (page: Page, path: string) =>
   page.evaluate((link) => postMessage({ link }), `savora://${path}`);
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 test('the nearest location of a brand tells its rate, its hours and its reviews', async ({
   openAs,

@@ -1,18 +1,15 @@
 import type { Page } from '@playwright/test';
 import { type BackendControl, expect, test } from './app';
+import { dialogButton as button } from './buttons';
 import { tabBar } from './home';
 import { followPayLink } from './payLink';
+import { DOWNTOWN } from './positions';
 import { pressUntil } from './pressUntil';
 
-test.use({
-  permissions: ['geolocation', 'notifications'],
-  geolocation: { latitude: 40.73, longitude: -73.99 },
-});
+test.use({ geolocation: DOWNTOWN });
 
 const PAYMENTS = '/api/v6/app/redemptions';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('dialog').getByRole('button', { name });
 const waiting = (page: Page) => page.getByRole('dialog', { name: 'Paying your bill' });
 const eva = async (backend: BackendControl) => (await backend.state()).members.eva;
 

@@ -1,14 +1,12 @@
 import type { Page } from '@playwright/test';
 import { accessibilityFaults } from './accessibility';
 import { expect, test } from './app';
+import { button } from './buttons';
+import { DOWNTOWN } from './positions';
 import { pressUntil } from './pressUntil';
 
-test.use({
-  permissions: ['geolocation', 'notifications'],
-  geolocation: { latitude: 40.73, longitude: -73.99 },
-});
+test.use({ geolocation: DOWNTOWN });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 
 test('a member claims an offer on its tile, after a refusal', async ({ openAs, page, backend }) => {

@@ -3,8 +3,6 @@ import { accessibilityFaults } from './accessibility';
 import { type BackendControl, expect, test } from './app';
 import { followPayLink } from './payLink';
 
-test.use({ permissions: ['geolocation', 'notifications'] });
-
 const NOODLE_REPUBLIC = 10007;
 
 const code = (page: Page) => page.getByRole('img', { name: 'Your QR code' });

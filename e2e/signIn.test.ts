@@ -3,12 +3,10 @@ import { CODE, PASSWORD } from '../backend/routes/verifications';
 import { type BackendControl, expect, test } from './app';
 import { tabBar } from './home';
 import { passCarousel } from './onboarding';
+import { DOWNTOWN } from './positions';
 
 // Else the app asks for both as soon as it opens.
-test.use({
-  permissions: ['geolocation', 'notifications'],
-  geolocation: { latitude: 40.73, longitude: -73.99 },
-});
+test.use({ geolocation: DOWNTOWN });
 
 /** A button that is still busy takes no press. */
 async function goOn(page: Page) {

@@ -1,6 +1,7 @@
-import type { FrameLocator, Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { accessibilityFaults } from './accessibility';
 import { expect, test } from './app';
+import { button } from './buttons';
 import { tabBar } from './home';
 
 test.use({ viewport: { width: 1440, height: 900 }, permissions: [] });
@@ -52,8 +53,6 @@ test('the switches are in view, and show at once what they did', async ({ page }
 });
 
 test.describe('the restaurant’s side', () => {
-  const button = (within: Page | Locator | FrameLocator, name: string | RegExp) =>
-    within.getByRole('button', { name });
   const waiting = (page: Page, text: string) =>
     page.getByRole('listitem').filter({ hasText: text });
 

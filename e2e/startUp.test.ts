@@ -1,12 +1,10 @@
 import type { Page } from '@playwright/test';
 import { expect, keep, test } from './app';
 import { restaurantCards, tabBar } from './home';
+import { DOWNTOWN } from './positions';
 import { untilCatalogIsSaved } from './savedCatalog';
 
-test.use({
-  permissions: ['geolocation', 'notifications'],
-  geolocation: { latitude: 40.73, longitude: -73.99 },
-});
+test.use({ geolocation: DOWNTOWN });
 
 /** Takes the network away. The app's own files are on a phone already. */
 async function goOffline(page: Page) {

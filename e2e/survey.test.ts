@@ -2,15 +2,13 @@ import type { Locator, Page } from '@playwright/test';
 import { accessibilityFaults } from './accessibility';
 import { type BackendControl, expect, test } from './app';
 import { menuButton } from './home';
+import { DOWNTOWN } from './positions';
 import { pressUntil } from './pressUntil';
 
 const SAVE = '/api/v5/current_user/surveys/3';
 const flags = { enable_recommended_filter: true };
 
-test.use({
-  permissions: ['geolocation', 'notifications'],
-  geolocation: { latitude: 40.73, longitude: -73.99 },
-});
+test.use({ geolocation: DOWNTOWN });
 
 /** The pages below the top one stay in the document. */
 const onTop = (page: Page, found: Locator) => found.and(page.locator(':not([inert] *)'));

@@ -2,11 +2,9 @@ import type { Page } from '@playwright/test';
 import { CODE } from '../backend/routes/verifications';
 import { type BackendControl, expect, keep, test } from './app';
 import { menuButton, tabBar } from './home';
+import { DOWNTOWN } from './positions';
 
-test.use({
-  permissions: ['geolocation', 'notifications'],
-  geolocation: { latitude: 40.73, longitude: -73.99 },
-});
+test.use({ geolocation: DOWNTOWN });
 
 const ORDERS = '/api/v5/current_user/order_history';
 const EVAS_TAB = { id: 901, code: '417901' };

@@ -1,19 +1,16 @@
 import type { Page } from '@playwright/test';
 import { accessibilityFaults } from './accessibility';
 import { type BackendControl, expect, test } from './app';
+import { dialogButton as button } from './buttons';
 import { followPayLink } from './payLink';
+import { DOWNTOWN } from './positions';
 
-test.use({
-  permissions: ['geolocation', 'notifications'],
-  geolocation: { latitude: 40.73, longitude: -73.99 },
-});
+test.use({ geolocation: DOWNTOWN });
 
 const SEARCH = '/api/v5/pos/tickets/query';
 const CASA_MARISOL = 10_003;
 const BAAN_BASIL = 10_009;
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('dialog').getByRole('button', { name });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
 async function retype(page: Page, name: string, digits: string) {

@@ -1,16 +1,13 @@
 import type { Page } from '@playwright/test';
 import { accessibilityFaults } from './accessibility';
 import { expect, test } from './app';
+import { dialogButton as button } from './buttons';
 import { followPayLink } from './payLink';
+import { DOWNTOWN } from './positions';
 import { pressUntil } from './pressUntil';
 
-test.use({
-  permissions: ['geolocation', 'notifications'],
-  geolocation: { latitude: 40.73, longitude: -73.99 },
-});
+test.use({ geolocation: DOWNTOWN });
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('dialog').getByRole('button', { name });
 const choice = (page: Page, name: string) => page.getByRole('dialog').getByText(name);
 
 type Fiber = { return: Fiber | null; memoizedProps?: { goToPage?: (page: string) => void } };

@@ -1,19 +1,17 @@
 import type { Page } from '@playwright/test';
 import { type BackendControl, expect, test } from './app';
+import { button } from './buttons';
 import { restaurantCards } from './home';
 import { followPayLink } from './payLink';
+import { DOWNTOWN } from './positions';
 import { pressUntil } from './pressUntil';
 
-test.use({
-  permissions: ['geolocation', 'notifications'],
-  geolocation: { latitude: 40.73, longitude: -73.99 },
-});
+test.use({ geolocation: DOWNTOWN });
 
 const WALLET = '?link=savora://wallet';
 const CARDS = '?link=savora://settings/payment-types';
 const asList = { enable_discovery_home: false };
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const purchaseButton = (page: Page) => button(page, /^Purchase$/);
 
 async function booksOf(backend: BackendControl, name: string) {
