@@ -1,14 +1,14 @@
 // Spoils replies and saved state for the checks that no odd value crashes the app.
 
 /** A field of some JSON, named alike in all records of a list: "offers.*.name". */
-export type Field = { name: string; path: string[]; kind: string };
+type Field = { name: string; path: string[]; kind: string };
 
 /** Stands inside each odd record, so that it can be told wherever it ends up. */
-export const MARK = 'spoiled';
+const MARK = 'spoiled';
 
 export const oddValues = [null, 7, 'odd', true, { [MARK]: {} }, [{ [MARK]: {} }]];
 
-export function kindOf(value: unknown): string {
+function kindOf(value: unknown): string {
   if (value === null || value === undefined) return 'absent';
   if (Array.isArray(value)) return 'list';
   return typeof value === 'object' ? 'record' : typeof value;

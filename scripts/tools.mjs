@@ -40,7 +40,7 @@ export const run = (command, args, options) =>
     child.on('close', (code) => resolve(code === 0));
   });
 
-export const isFree = (port) =>
+const isFree = (port) =>
   new Promise((resolve) => {
     const server = createServer();
     server.once('error', () => resolve(false));

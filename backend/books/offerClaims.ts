@@ -18,7 +18,7 @@ export type Visit = {
 };
 
 /** The first-visit discount has no record. */
-export type Claim = { label: string; cents: number; offer?: OfferRecord };
+type Claim = { label: string; cents: number; offer?: OfferRecord };
 
 const refusals = {
   param_offer_claim_id: 'We could not find this offer in your account.',

@@ -32,7 +32,7 @@ export const rateChanged = () =>
   ]);
 
 /** The offer pays first, then the discount, the restaurant's own accounts, the cash and the card. */
-export function workOut(backend: Backend, member: Member, payment: Payment) {
+function workOut(backend: Backend, member: Member, payment: Payment) {
   const { place, byAccount, offerClaimId, presentedRate, cardCharges = [], tip = 0 } = payment;
   const { rate, earns } = memberRate(backend, member, place);
   if (typeof presentedRate === 'number' && presentedRate !== rate) throw rateChanged();

@@ -41,7 +41,7 @@ export function billsAt({ state }: Backend, place: Place): Bill[] {
   return [...usual, ...added];
 }
 
-export type Portion = ReturnType<typeof portionOf>;
+type Portion = ReturnType<typeof portionOf>;
 
 /** What a payment of so many cents covers of a bill, or one of all that is due. */
 export function portionOf(bill: Bill, wanted = Number.POSITIVE_INFINITY) {

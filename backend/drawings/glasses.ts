@@ -2,7 +2,7 @@ import type { Random } from '../random';
 import { at, blob, box, circle, ellipse, line, number, path, solid, times } from './shapes';
 
 /** A counter in the evening, with the room's lights out of focus behind it. */
-export function counter(random: Random): string {
+function counter(random: Random): string {
   const [sky, low] = random.pick([
     ['#1c1420', '#5a2a1c'],
     ['#10212a', '#2f4a48'],

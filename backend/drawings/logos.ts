@@ -68,7 +68,7 @@ function setOff(drawing: string, theme: string) {
   return `<filter id="setOff" x="-20%" y="-30%" width="140%" height="160%">${filter}</filter><g filter="url(#setOff)">${drawing}</g>`;
 }
 
-export type Lettered = { name: string; theme: string; dish: string };
+type Lettered = { name: string; theme: string; dish: string };
 
 /** Drawn first for both shapes of a logo, so that they belong together. */
 function lookOf(random: Random, { theme, dish }: Lettered) {

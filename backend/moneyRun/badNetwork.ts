@@ -168,5 +168,3 @@ export function badNetwork(random: Random, wires: Wires) {
     },
   };
 }
-
-export type BadNetwork = ReturnType<typeof badNetwork>;

@@ -1,6 +1,6 @@
 import type { Road } from './road';
 
-export const GIFT_GROUP = 'osteria-lucia-group';
+const GIFT_GROUP = 'osteria-lucia-group';
 
 export type PlannedGift = {
   account: 'cash' | typeof GIFT_GROUP;

@@ -7,7 +7,7 @@ export type RouteTarget<Name extends keyof RouteParams> = undefined extends Rout
   ? [name: Name, params?: RouteParams[Name]]
   : [name: Name, params: RouteParams[Name]];
 
-export type RouteState = { name: string; params?: object; state?: unknown };
+type RouteState = { name: string; params?: object; state?: unknown };
 
 /** What code outside the screens uses of the navigation container. */
 type Container = {

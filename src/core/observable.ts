@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { emitter } from '@/platform/emitter';
 
-export type Observable<T> = ReturnType<typeof observable<T>>;
+type Observable<T> = ReturnType<typeof observable<T>>;
 
 /** A value in memory that code outside React writes and views follow. */
 export function observable<T>(initial: T) {

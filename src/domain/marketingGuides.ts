@@ -4,7 +4,7 @@ import { getCloudinaryURL } from '@/core/images';
 import { idOf, listOf, numberOf, requiredListOf, textOf } from '@/core/wire';
 
 /** GET /api/v6/app/marketing_guides[?location_id=<id>] */
-export type MarketingGuidesReply = {
+type MarketingGuidesReply = {
   guides: MarketingGuideRecord[];
   count: number;
   page: number;
@@ -12,7 +12,7 @@ export type MarketingGuidesReply = {
 };
 
 /** GET /api/v6/app/marketing_guides/<id> */
-export type MarketingGuideReply = { guide: MarketingGuideRecord };
+type MarketingGuideReply = { guide: MarketingGuideRecord };
 
 export type MarketingGuideRecord = {
   id: number;

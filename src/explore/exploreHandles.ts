@@ -1,7 +1,7 @@
 import type { SharedValue } from 'react-native-reanimated';
 import type { SearchConfig } from '@/domain/search/searchConfig';
 
-export type SearchSwitches = {
+type SearchSwitches = {
   /** The sheet goes to its half position and its list to the top. On unless told. */
   snap?: boolean;
   /** The map may move to the results. On unless told. */

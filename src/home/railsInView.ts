@@ -1,7 +1,7 @@
 import { observable } from '@/core/observable';
 
 /** A part of the home tab's scrolling content. */
-export type Section = { key: string; isRail: boolean };
+type Section = { key: string; isRail: boolean };
 
 /**
  * Tells which rail may play its pictures: the lowest one that is wholly in view. Nothing here is state

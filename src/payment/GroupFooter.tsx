@@ -11,7 +11,7 @@ import { useActiveOrders } from './history/activeOrdersQuery';
 import { isTabPendingSettlement } from './openTab/openTabService';
 import { useTabDetails } from './openTab/tabDetailsLauncher';
 
-export type GroupFooterProps = {
+type GroupFooterProps = {
   group: BrandGroup;
   brand?: Brand;
   location?: Location;

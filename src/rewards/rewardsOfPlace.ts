@@ -2,7 +2,7 @@ import type { Brand, BrandGroup, Location, MemberOffer } from '@/domain/entities
 import type { Reward } from '@/funds/offers/reward';
 
 /** What a restaurant's page is about. */
-export type Place = {
+type Place = {
   group: Pick<BrandGroup, 'id' | 'isLoyalty' | 'brandSlugs'>;
   brand?: Pick<Brand, 'slug' | 'isLoyalty'>;
   location?: Pick<Location, 'id' | 'isLoyalty'>;

@@ -58,7 +58,7 @@ export type SurveyResponse = {
   selections: (string | number)[];
 };
 
-export type SurveyData = {
+type SurveyData = {
   questions: SurveyQuestion[];
   surveyId: number;
   responses: SurveyResponse[];

@@ -15,7 +15,7 @@ const actions = [
 ] as const;
 
 /** The step that the backend asks for next. */
-export type AuthAction = (typeof actions)[number];
+type AuthAction = (typeof actions)[number];
 
 type Token = string | null;
 
@@ -47,7 +47,7 @@ export type AuthResponse = {
 };
 
 /** What a verification call sends, as far as the tokens that it earns belong to it. */
-export type AuthRequest = { phone_number?: string; cc?: string; email?: string };
+type AuthRequest = { phone_number?: string; cc?: string; email?: string };
 
 const toCamelCase = (name: string) =>
   name.replace(/_([a-z\d])/g, (_, letter: string) => letter.toUpperCase());

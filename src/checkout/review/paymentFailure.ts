@@ -11,7 +11,7 @@ import type { PaymentMethod } from '@/store/records/user';
 import type { ModalManager } from '@/ui/modals/modalManager';
 
 /** A payment that didn't go through, and what its review page can do about it. */
-export type FailedPayment = {
+type FailedPayment = {
   transaction: CheckoutTransaction;
   /** The saved card that it was sent with. */
   card?: PaymentMethod;

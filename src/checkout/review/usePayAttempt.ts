@@ -14,13 +14,13 @@ import { showPaidBill } from '../showPaidBill';
 import { useFreshBill } from '../useFreshBill';
 import { recoverFromFailure } from './paymentFailure';
 
-export type ReviewPage = Pick<
+type ReviewPage = Pick<
   PayPageProps,
   'transaction' | 'isActive' | 'goToPage' | 'goBack' | 'closeModal'
 >;
 
 /** What differs between the review pages. */
-export type PayAttemptOptions = {
+type PayAttemptOptions = {
   /** The card that the phone's wallet gives becomes the checkout's card. */
   keepsWalletCard?: boolean;
   prefetchesCreditBack?: boolean;

@@ -10,7 +10,7 @@ import { getAffordableCheckAverages } from '../success/paySuccessVariant';
 const MOST_CARDS = 5;
 const MOST_BRANDS = 12;
 
-export type Surroundings = {
+type Surroundings = {
   locations: Location[];
   index: GeoSpatialIndex;
   position?: Partial<Coordinates>;

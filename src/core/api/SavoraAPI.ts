@@ -9,7 +9,7 @@ import { noteServerTime } from './serverTime';
 import { type CampaignTags, TrackingSession } from './TrackingSession';
 import { getToken } from './token';
 
-export type RequestOptions = {
+type RequestOptions = {
   /** Query parameters, after those of the path. */
   params?: Record<string, string | number | boolean | undefined>;
   headers?: Record<string, string>;

@@ -15,7 +15,7 @@ export type EventGroups = {
   eventProperties?: unknown[];
 };
 
-export type AnalyticsEvent = {
+type AnalyticsEvent = {
   subscriber_id: null;
   device_id: string;
   event_name: string;

@@ -3,7 +3,7 @@ import { NavigationRef } from '../navigation';
 import eventLogger, { type EventGroups, type EventProperties } from './EventLogger';
 
 /** Where in the app an event happens. */
-export type TrackingContext = {
+type TrackingContext = {
   screenName: string;
   params?: EventProperties;
   [other: string]: unknown;

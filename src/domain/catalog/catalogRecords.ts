@@ -64,7 +64,7 @@ export type BrandRecord = {
   pbs?: number[] | null;
 };
 
-export type DayPartsRecord = {
+type DayPartsRecord = {
   breakfast?: boolean | null;
   brunch?: boolean | null;
   lunch?: boolean | null;

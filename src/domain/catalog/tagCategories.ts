@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import type { Tag } from '@/store/records/catalog';
 import { store } from '@/store/store';
 
-export type TagCategoryIcon = ComponentType<{
+type TagCategoryIcon = ComponentType<{
   fill?: string;
   width?: number | string;
   height?: number | string;
@@ -20,7 +20,7 @@ type IconName =
   | 'OliveIcon'
   | 'FryingPanIcon';
 
-export type TagCategoryIcons = Record<IconName, TagCategoryIcon>;
+type TagCategoryIcons = Record<IconName, TagCategoryIcon>;
 
 let icons: Partial<TagCategoryIcons> = {};
 

@@ -17,7 +17,7 @@ import type {
   SpecialDayRecord,
 } from './detailedLocationRecords';
 
-export type DetailedBrand = Brand & { summary?: string };
+type DetailedBrand = Brand & { summary?: string };
 
 /** A location with all that its own page shows. */
 export type DetailedLocation = Omit<Location, 'getBrand'> & {
@@ -52,7 +52,7 @@ export type DetailedLocation = Omit<Location, 'getBrand'> & {
 /** Minutes after midnight. A range that ends before it starts runs into the next day. */
 export type OpeningMinutesDay = { day: string; timeRanges: { start: number; end: number }[] };
 
-export type ReservationConnection = {
+type ReservationConnection = {
   name: string;
   isLive: boolean;
   connectionId: ReservationProviderRecord['connection_id'];

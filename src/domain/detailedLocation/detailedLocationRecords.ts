@@ -22,7 +22,7 @@ export type DetailedLocationRecord = {
 /** `date` is "2025-12-24", `status` "confirmed" or another. */
 export type SpecialDayRecord = { date: string; label: string; status: string };
 
-export type DesignationRecord = {
+type DesignationRecord = {
   award_winning?: boolean;
   highest_rated?: boolean;
   most_visited?: boolean;
@@ -33,7 +33,7 @@ export type DesignationRecord = {
 /** `type` is the label that the member reads. */
 export type MenuLink = { type: string; url: string };
 
-export type ReservationsRecord = {
+type ReservationsRecord = {
   reservations_url?: string | null;
   reservations_phone?: string | null;
   priority_reservations_url?: string | null;

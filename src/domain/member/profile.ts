@@ -16,7 +16,7 @@ export type ProfileChanges = {
 };
 
 /** The profile form's texts. */
-export type ProfileEntries = {
+type ProfileEntries = {
   firstName: string;
   lastName: string;
   country: string;

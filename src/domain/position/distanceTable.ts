@@ -6,7 +6,7 @@ import { chunkDistances, isInDenseCity, type LocationProximity } from './Locatio
 import { type Coordinates, isLocated } from './ruler';
 
 /** A proximity without its label, which takes long for thousands, and with the exact miles. */
-export type Distance = Pick<LocationProximity, 'value' | 'chunkedValue'> & { miles: number };
+type Distance = Pick<LocationProximity, 'value' | 'chunkedValue'> & { miles: number };
 
 /** Gives nothing for a location without coordinates. */
 export type DistanceTable = (location: Location) => Distance | undefined;

@@ -69,7 +69,7 @@ export function useLocationIdsNearUser(options: NearOptions): number[] {
   return useMemo(() => locations.map(({ id }) => id), [locations]);
 }
 
-export function locationsNear(
+function locationsNear(
   position: GeoPosition | undefined,
   locations: Location[],
   index: GeoSpatialIndex,

@@ -1,11 +1,11 @@
 import CheapRuler from 'cheap-ruler';
 
-export type RulerUnit = 'miles' | 'kilometers';
+type RulerUnit = 'miles' | 'kilometers';
 export type Coordinates = { latitude: number; longitude: number };
 type Point = readonly [latitude: number, longitude: number];
 
 /** Measures on a plane: fast, and exact enough within a city. */
-export type Ruler = { distance(one: Point, other: Point): number };
+type Ruler = { distance(one: Point, other: Point): number };
 
 const rulers = new Map<string, Ruler>();
 

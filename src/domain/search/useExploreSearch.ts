@@ -32,7 +32,7 @@ const nearest = (locations: Location[], count?: number) =>
   count === 0 ? [] : sortLocationsArray(locations).slice(0, count);
 
 /** Where the distance isn't known, a location counts as close. */
-export function splitByDistance(locations: Location[], miles: number): Split<Location> {
+function splitByDistance(locations: Location[], miles: number): Split<Location> {
   const isWithin = (location: Location) =>
     (locationProximityCache.toLocation(location)?.value ?? 0) <= miles;
   return {

@@ -113,7 +113,7 @@ export type OfferRecord = {
   offer_design_treatment?: string | null;
 };
 
-export type ClaimDetailsRecord = {
+type ClaimDetailsRecord = {
   /** What is left of the claimed offer. */
   balance?: number | string | null;
   offer_claim_id?: number | null;

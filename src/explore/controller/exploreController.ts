@@ -22,7 +22,7 @@ import {
   withoutText,
 } from './searchConfigs';
 
-export type ExploreState = {
+type ExploreState = {
   searchConfig: SearchConfig;
   isApplying: boolean;
   /** What the map showed when the last search began, or what it was fitted to. */
@@ -36,7 +36,7 @@ export type ExploreState = {
 };
 
 /** What the controller steers. It is read anew at each use. */
-export type Surroundings = {
+type Surroundings = {
   mapRef: MapRef;
   sheetRef: RefObject<SheetHandle | null>;
   viewport: Size;
@@ -47,8 +47,6 @@ export type Surroundings = {
   };
   log(event: string, properties: EventProperties): unknown;
 };
-
-export type ExploreController = ReturnType<typeof createExploreController>;
 
 /** A filter's sheet or the search overlay has left the screen by then. In milliseconds. */
 const SEARCH_DELAY = 300;

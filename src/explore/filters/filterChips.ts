@@ -9,7 +9,7 @@ import {
 export type Chip = { key: FilterType; label: string; isActive: boolean };
 
 /** What not every member has. */
-export type ChipFeatures = { cashBack: boolean; delivery: boolean; recommended: boolean };
+type ChipFeatures = { cashBack: boolean; delivery: boolean; recommended: boolean };
 
 /** In the order of the chips that aren't active. */
 const names: Record<FilterType, string> = {

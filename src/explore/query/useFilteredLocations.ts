@@ -13,7 +13,7 @@ import { currentFilterContext, findMatches } from './filterLocations';
 import { keepOpenIds, openAtToAsk, useOpenLocations } from './openLocations';
 import { SEARCH_LIFETIME, useInvalidator } from './useInvalidator';
 
-export type FilteredLocations = {
+type FilteredLocations = {
   locations: Location[];
   /** The number of matches, before each brand was cut down to one. */
   locationsInRegion: number;

@@ -85,7 +85,7 @@ export function transformReward(record: RewardRecord): Reward {
   };
 }
 
-export type MovedReward = Reward & { previousProgressAmount: number };
+type MovedReward = Reward & { previousProgressAmount: number };
 
 /** The challenges whose progress has moved since an earlier list, the completed ones first. */
 export function useCompletedRewards(

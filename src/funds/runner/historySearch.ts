@@ -16,7 +16,7 @@ export type HistoryEntryRecord = {
   gift?: HistoryGiftRecord | null;
 };
 
-export type HistoryGiftRecord = {
+type HistoryGiftRecord = {
   id: number;
   name?: string | null;
   message?: string | null;

@@ -1,7 +1,5 @@
 import { observable } from '@/core/observable';
 
-export type MoneyLock = ReturnType<typeof moneyLock>;
-
 /** Lets one press at a time through, and none after a success. It never times out. */
 export function moneyLock() {
   const state = observable<'free' | 'busy' | 'spent'>('free');

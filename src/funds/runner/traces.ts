@@ -15,7 +15,7 @@ export type Booking<Result> = {
   toResult(): Result;
 };
 
-export type Bookings<Result> = { headers: Reply['headers']; bookings: Booking<Result>[] };
+type Bookings<Result> = { headers: Reply['headers']; bookings: Booking<Result>[] };
 
 /** How a request without an idempotency key is found again. */
 export type TraceSearch<Result> = {

@@ -22,14 +22,14 @@ export const FEATURED_FILTER_BY_TYPE: Record<DayPartType, string> = {
   OPEN_LATE: 'Open Late',
 };
 
-export type DayPartFilter = { label: string; type: DayPartType | undefined };
+type DayPartFilter = { label: string; type: DayPartType | undefined };
 
 export type FeaturedFilterType = 'popular' | DayPartType;
 
-export type FeaturedFilter = { label: string; type: FeaturedFilterType };
+type FeaturedFilter = { label: string; type: FeaturedFilterType };
 
 /** How many tiles each filter leaves. */
-export type FeaturedFilterLookup = Record<FeaturedFilterType, number>;
+type FeaturedFilterLookup = Record<FeaturedFilterType, number>;
 
 type Tile = { location: Location };
 

@@ -30,7 +30,7 @@ export type CarouselConfig = {
   locationIds: number[];
 };
 
-export type HomeFeed = { feed: CarouselConfig[] };
+type HomeFeed = { feed: CarouselConfig[] };
 
 const optionalListOf = <Entry>(list: unknown, convert: (item: unknown) => Entry | undefined) =>
   Array.isArray(list) ? listOf(list, convert) : undefined;

@@ -28,7 +28,7 @@ import {
 } from './stackLayout';
 import { TileFrame } from './TileFrame';
 
-export type NewsTileProps = ViewProps & {
+type NewsTileProps = ViewProps & {
   logo?: ReactElement | ImageSource | ThemedImage;
   title?: string;
   titleStyle?: StyleProp<TextStyle>;

@@ -19,7 +19,7 @@ import { Touchable } from '@/ui/Touchable';
 import { SCREEN_HEIGHT, SCREEN_WIDTH, useTheme } from '@/ui/theme';
 import { useBackPress } from '@/ui/useBackPress';
 
-export type Slide = {
+type Slide = {
   full?: ImageSource;
   /** The whole slide's without it. */
   imageHeight?: number;
@@ -27,7 +27,7 @@ export type Slide = {
   children?: ReactNode;
 };
 
-export type LightBoxProps = {
+type LightBoxProps = {
   visible: boolean;
   /** The slide that it opens on. */
   activeIndex?: number;

@@ -17,7 +17,7 @@ export const VARIANT_SLUG = {
 
 export type WelcomeBackVariant = keyof typeof VARIANT_SLUG;
 
-export type WelcomeBackEligibility = {
+type WelcomeBackEligibility = {
   eligible_credit_back: boolean;
   eligible_highly_rated: boolean;
   eligible_triple_win: boolean;

@@ -8,7 +8,7 @@ export type OrderMode = 'pickup' | 'delivery';
 export type Visibility = Partial<Record<OrderMode, boolean>>;
 
 /** The units left, "OUT_OF_STOCK", "LOW_STOCK" or another word. */
-export type ItemAvailability = number | string;
+type ItemAvailability = number | string;
 
 /** By the item's id. */
 export type StockMap = Record<string, ItemAvailability>;

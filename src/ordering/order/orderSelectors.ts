@@ -18,7 +18,7 @@ const USUAL_PREP_TIME = 30;
 const COURIER_PICKUP_TIME = 10;
 const USUAL_RIDE = 20;
 
-export type MenuChoices = {
+type MenuChoices = {
   isDelivery: boolean;
   requestedPickupDate?: Date;
   deliverySupported: boolean;

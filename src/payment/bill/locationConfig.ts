@@ -46,8 +46,8 @@ export type LocationConfigReply = {
 
 /** A payment sends the pin to credit its tip. */
 export type Employee = { id: number; pin: string; label: string };
-export type EmployeeOption = { label: string; value: Employee };
-export type Employees = { location: EmployeeOption[]; group: EmployeeOption[]; count: number };
+type EmployeeOption = { label: string; value: Employee };
+type Employees = { location: EmployeeOption[]; group: EmployeeOption[]; count: number };
 
 /** What the member reads where the app can't pay or order. */
 export type ServiceNotice = {

@@ -85,7 +85,7 @@ export type AutoGratuity = {
 /** Fractions: 0.18 is 18 percent. */
 export type TipPresets = { presets: number[]; defaultPreset?: number };
 
-export type OnlineOrderConfig = {
+type OnlineOrderConfig = {
   /** Minutes. */
   prepTime?: number;
   deliveryEnabled: boolean;

@@ -5,7 +5,7 @@ import { useCash } from '@/funds/cash/useCash';
 import type { PaymentMode } from './openTabService';
 
 /** What the member has that could pay before the card does. */
-export type PaymentMeans = { balance: Money; cashBack: Money; hasRewards: boolean };
+type PaymentMeans = { balance: Money; cashBack: Money; hasRewards: boolean };
 
 export const paymentModesHint = ({ balance, cashBack, hasRewards }: PaymentMeans) =>
   balance.value > 0 || cashBack.value > 0 || hasRewards

@@ -10,7 +10,7 @@ type Funds = {
   maxCreditBackLabel: string;
 };
 
-export type ModeOnOffer = { mode: PaymentMode; text: string; subText: string };
+type ModeOnOffer = { mode: PaymentMode; text: string; subText: string };
 
 /** An earned bonus alone is no reward to apply. */
 function hasRewards({ offers, locationId }: Funds) {

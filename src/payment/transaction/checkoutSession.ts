@@ -8,7 +8,7 @@ import { entryOf } from '@/core/wire';
 import { randomUUID } from '@/platform/system/uuid';
 import { type CheckoutConfig, savedConfigSchema } from './checkoutConfig';
 
-export type CheckoutSession = { config: CheckoutConfig; currentPage: 'Review'; savedAt: number };
+type CheckoutSession = { config: CheckoutConfig; currentPage: 'Review'; savedAt: number };
 
 const CONFIG_PREFIX = 'checkout_config_';
 const PAGE_PREFIX = 'checkout_page_';

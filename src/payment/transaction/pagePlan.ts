@@ -4,7 +4,7 @@ import { createPageList } from '@/ui/pager/pageStack';
 import type { PaymentProvider } from '../bill/paymentProvider';
 import { PAY_PAGE_TITLES, type PayModalParams, type PayPages } from './payPages';
 
-export type PayPageKey = ListPageKey<PayPages>;
+type PayPageKey = ListPageKey<PayPages>;
 
 /** How the modal was opened. */
 export type Opening = Pick<

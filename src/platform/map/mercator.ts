@@ -18,7 +18,7 @@ export function project({ latitude, longitude }: Point): Offset {
   };
 }
 
-export const unproject = ({ x, y }: Offset): Point => ({
+const unproject = ({ x, y }: Offset): Point => ({
   latitude: Math.atan(Math.sinh((0.5 - y) * 2 * Math.PI)) / RADIANS,
   longitude: x * 360 - 180,
 });

@@ -11,7 +11,7 @@ export type SheetLine = {
 };
 
 /** What the sheet of Apple Pay or Google Pay shows. */
-export type WalletSheet = {
+type WalletSheet = {
   /** The last one is the total. */
   lines: SheetLine[];
   merchantName: string;

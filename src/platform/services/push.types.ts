@@ -1,6 +1,6 @@
 export type PushPermission = 'granted' | 'denied' | 'undetermined';
 
-export type NotificationText = { title?: string; subtitle?: string; body?: string };
+type NotificationText = { title?: string; subtitle?: string; body?: string };
 
 export const interruptionLevels = ['passive', 'active', 'timeSensitive', 'critical'] as const;
 

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 
 type Data = Record<string, unknown>;
 
-export type CrashReporterUser = Record<string, string | undefined>;
+type CrashReporterUser = Record<string, string | undefined>;
 
 /** The outside services that learn how the app fares. */
 export type Telemetry = {

@@ -1,4 +1,4 @@
-export type SystemAlertButton = { text: string; style?: 'cancel'; onPress?: () => void };
+type SystemAlertButton = { text: string; style?: 'cancel'; onPress?: () => void };
 
 /**
  * The system's own dialog, for where the app's alerts can't show. Only one of its buttons closes it:

@@ -10,7 +10,7 @@ export type Outcome = { is: 'link'; url: string } | { is: 'confirmed' };
 
 type Request = Promise<Outcome | undefined>;
 
-export type Stage =
+type Stage =
   | { is: 'location' }
   | { is: 'gate' }
   | { is: 'slot'; error?: SavoraError }

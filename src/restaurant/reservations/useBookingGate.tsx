@@ -13,7 +13,7 @@ import { type BookingChoice, bookingChoices, needsMembership } from './bookingCh
 import { ReservationContextButton } from './ReservationContextButton';
 
 /** `isExplained`: an alert has told the member why the booking ends here. */
-export type GateRefusal = { isExplained: boolean };
+type GateRefusal = { isExplained: boolean };
 
 type Continue = (link?: string) => void;
 type Cancel = (refusal: GateRefusal) => void;

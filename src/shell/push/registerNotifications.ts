@@ -11,7 +11,7 @@ import { updateUser } from '@/store/userSlice';
 import { areNotificationsAuthorized } from './notificationPermission';
 import { toNotification } from './toNotification';
 
-export type TokenRegistration = PushTokens & { os: 'ios' | 'google' };
+type TokenRegistration = PushTokens & { os: 'ios' | 'google' };
 
 let isHandling = false;
 

@@ -15,7 +15,7 @@ export const useSessionFlag = (flag: SessionFlag) => [useObserved(flag), flag.se
 export const rewardsBadgeSeenFlag = createFlag();
 
 /** Where the member decided to allow notifications. */
-export type PushOptInSource = 'push_opt_in_modal' | 'deeplink' | 'settings';
+type PushOptInSource = 'push_opt_in_modal' | 'deeplink' | 'settings';
 
 let optInSource: PushOptInSource | undefined;
 

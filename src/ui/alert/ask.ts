@@ -4,7 +4,7 @@ import type { AlertAction, AlertConfig } from './alertConfig';
 /** A button without an answer says no. */
 type Reply<Answer> = Omit<AlertAction, 'onPress'> & { answer?: Answer };
 
-export type Question<Answer> = Omit<AlertConfig, 'actions'> & { actions: Reply<Answer>[] };
+type Question<Answer> = Omit<AlertConfig, 'actions'> & { actions: Reply<Answer>[] };
 
 /**
  * Asks the member, from a view or from plain code, and always answers: with the `answer` of the button

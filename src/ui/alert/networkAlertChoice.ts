@@ -1,7 +1,7 @@
 import { wait } from '@/core/async';
 
 /** The alerts that explain a lost connection. */
-export type NetworkAlertName =
+type NetworkAlertName =
   'showNetworkAlert' | 'showNetworkAlertPermissionRequired' | 'showNetworkAlertPermissionGranted';
 
 type Facts = {

@@ -14,7 +14,7 @@ import { fonts, SCREEN_WIDTH, spacing, useTheme } from '../theme';
 import { ResponsiveSize } from '../theme/responsive';
 import { BaseText } from '../typography';
 
-export type FilterChip<Type> = {
+type FilterChip<Type> = {
   label: string;
   /** The value that it stands for. */
   type: Type;

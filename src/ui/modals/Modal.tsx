@@ -194,7 +194,7 @@ function FailureReport(props: BoundaryProps & { failure: unknown }) {
   return fallback;
 }
 
-export type ModalHeaderProps = ViewProps & {
+type ModalHeaderProps = ViewProps & {
   title?: string;
   hideCloseButton?: boolean;
   showBackButton?: boolean;

@@ -13,7 +13,7 @@ import { MODAL_ANIMATION_DURATION } from './SlideUpSheet';
 
 type SnapPoints = (number | string)[];
 
-export type ModalSheetProps = ModalControls & {
+type ModalSheetProps = ModalControls & {
   /** Heights in points, or in percent of the screen ("50%"). Without them the content decides. */
   snapPoints?: SnapPoints | SharedValue<SnapPoints>;
   /** In place of the grey bar, below a `ModalHeader` of the content. */

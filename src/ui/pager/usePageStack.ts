@@ -17,7 +17,7 @@ import {
 
 type Operations = PagerOperations<AnyPages>;
 
-export const LOADER = 'loader-';
+const LOADER = 'loader-';
 export const isLoader = (pageKey?: string) => pageKey?.startsWith(LOADER) ?? false;
 
 type PageStackOptions = {

@@ -8,7 +8,7 @@ import { TOLVO_BUNDLE_PREFIX } from '../enterprises/builtInEnterprises';
 export type ThemeType = 'light' | 'dark' | 'classic';
 
 /** The colours that an edition of the app may bring along. */
-export type BrandColors = {
+type BrandColors = {
   accentColor?: string | null;
   accentTextColor?: string | null;
   primaryActionColor?: string | null;

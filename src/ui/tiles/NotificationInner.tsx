@@ -5,7 +5,7 @@ import { fonts, type Theme, useTheme } from '../theme';
 import { ResponsiveSize } from '../theme/responsive';
 import { InfoText, Label } from '../typography';
 
-export type NotificationType = 'error' | 'warning' | 'link' | 'offer' | 'tile';
+type NotificationType = 'error' | 'warning' | 'link' | 'offer' | 'tile';
 
 export type NotificationContent = {
   type?: NotificationType;

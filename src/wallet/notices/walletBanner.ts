@@ -13,7 +13,7 @@ export type WalletFacts<G = Group> = {
   cashBalance: number;
 };
 
-export type WalletBanner<G> =
+type WalletBanner<G> =
   | { kind: 'slowNetwork' | 'offline' | 'noCard' }
   | { kind: 'lowBalance'; group: G; option: CreditOption; text: string };
 

@@ -13,7 +13,7 @@ import { Label } from '@/ui/typography';
 import { RewardOptionTile } from './RewardOptionTile';
 import { NO_REWARD, type ReviewChoice } from './reviewChoice';
 
-export type ChoiceProps = {
+type ChoiceProps = {
   transaction: Payable;
   choice: ReviewChoice;
   onChange: (choice: ReviewChoice) => void;

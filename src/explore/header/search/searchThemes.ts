@@ -1,7 +1,7 @@
 import type { Location } from '@/domain/entities';
 import type { DayPart } from '@/store/records/catalog';
 
-export type SearchTheme = {
+type SearchTheme = {
   label: string;
   /** Slugs, of which one has to be found nearby. */
   tags: string[];

@@ -14,7 +14,7 @@ import { GalleryCarousel } from './GalleryCarousel';
 import { itemBadge } from './itemBadge';
 import { CARD_WIDTH, frames, useCardColors } from './itemFrames';
 
-export type ExploreSheetItemProps = {
+type ExploreSheetItemProps = {
   brand: Brand;
   location: Location;
   title: string;

@@ -1,7 +1,7 @@
 import { percent } from '@/core/money';
 import type { Brand } from '@/domain/entities';
 
-export type ItemBadge =
+type ItemBadge =
   | { kind: 'reward'; label: string; highlight: boolean }
   | { kind: 'creditBack'; label: string; shimmer: boolean };
 

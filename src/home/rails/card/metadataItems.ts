@@ -1,7 +1,7 @@
 import { colors } from '@/core/colors';
 import { getStatusLabel, type OpenStatus } from '@/domain/hours/openingHours';
 
-export type MetadataItem = {
+type MetadataItem = {
   id: 'rating' | 'status' | 'price' | 'proximity';
   label: string;
   color?: string;

@@ -28,7 +28,7 @@ export const areSameFeatures = (some: MapFeature[], others: MapFeature[]) =>
       ({ properties }, at) => properties.locationIds === others[at]?.properties.locationIds,
     ));
 
-export type MarkerIndex = {
+type MarkerIndex = {
   locations: Record<number, Location>;
   markersIn(bounds: Bounds, zoom: number): MapFeature[];
   pinsOf(clusterId: number): PinFeature[];

@@ -2,7 +2,7 @@ import type { SavoraError } from '@/core/api/errors';
 import { listOf, textOf } from '@/core/wire';
 import type { BasketLine } from '@/ordering/model/basketLine';
 
-export type SoldOutRecord = {
+type SoldOutRecord = {
   error_type?: string;
   log?: { info?: { unavailable_ids?: (string | number)[] } };
 };

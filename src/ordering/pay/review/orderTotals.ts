@@ -4,7 +4,7 @@ import type { Ticket } from '@/store/records/ticket';
 
 export type SummaryCharge = { label: string; amount: Money; isSaving?: boolean };
 
-export type OrderAmounts = Pick<
+type OrderAmounts = Pick<
   CurrentOrder,
   'subTotal' | 'totalServiceCharges' | 'balanceAmountAvailable' | 'accountAmountNeeded'
 > & { validOffers: { amount: Money | number }[] };

@@ -1,10 +1,10 @@
 // How a location asks for the number on its bills, and what is searched for what the member types.
 import type { PaymentProvider } from '@/payment/bill/paymentProvider';
 
-export type CodeProvider = Pick<PaymentProvider, 'prefixes' | 'prefixToReplace' | 'ticket'>;
+type CodeProvider = Pick<PaymentProvider, 'prefixes' | 'prefixToReplace' | 'ticket'>;
 
 /** `ticketCode` is searched; the input shows the part after the prefix. */
-export type CheckCode = { ticketCode: string; ticketCodeWithoutPrefill: string };
+type CheckCode = { ticketCode: string; ticketCodeWithoutPrefill: string };
 
 export const noCode: CheckCode = { ticketCode: '', ticketCodeWithoutPrefill: '' };
 

@@ -3,7 +3,7 @@ import editions from '@/platform/editions.json';
 import { shortLink } from '@/platform/internet/shortLink';
 
 /** With neither, the code tells of no bill. */
-export type ScannedBill = { ticketCode?: string; isOfOtherLocation?: true };
+type ScannedBill = { ticketCode?: string; isOfOtherLocation?: true };
 
 const { production, staging } = editions.savora;
 const checkoutPages = [production, staging].map(({ domain }) => `https://app.${domain}/checkout/`);

@@ -2,7 +2,7 @@ import { useMemo, useReducer } from 'react';
 
 export type SelectedMenu = { menuIndex: number; categoryIndex: number };
 
-export type SelectionState = {
+type SelectionState = {
   selectedMenu: SelectedMenu;
   /** Where the list is to scroll: a new object with each choice, also of the same place. */
   destination?: SelectedMenu;

@@ -3,7 +3,7 @@ import { formatDateMMDDYY } from '@/core/dates';
 import type { Offer } from '@/store/records/wallet';
 import { dollars, expiryOf } from '../offerFacts';
 
-export type TermsSetting = { appName: string; isVerified: boolean; hasChallenges: boolean };
+type TermsSetting = { appName: string; isVerified: boolean; hasChallenges: boolean };
 
 const AVAILABLE = 'This Reward will be available to select';
 
