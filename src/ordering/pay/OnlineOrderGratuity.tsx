@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Keyboard, type ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { BusinessToggle } from '@/checkout/tip/BusinessToggle';
 import { CheckoutHeader } from '@/checkout/tip/header/CheckoutHeader';
 import { LegacyCheckoutHeader } from '@/checkout/tip/header/LegacyCheckoutHeader';
@@ -10,14 +10,13 @@ import { getTipAmounts } from '@/checkout/tip/tipPresets';
 import { MINIMUM_CARD_CHARGE } from '@/checkout/tip/tipStep';
 import { money } from '@/core/money';
 import { useFeature } from '@/store/features';
-import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
 import { ErrorAnchor } from '@/ui/fields/ErrorAnchor';
 import { BillSeperator } from '@/ui/layout/separators';
 import { useWhenActive } from '@/ui/pager/useWhenActive';
 import { spacing } from '@/ui/theme';
 import type { OrderPageProps } from '../order/orderPages';
-import { OrderSheetStickyFooter } from '../order/orderPortals';
 import type { CurrentOrder } from '../order/useOnlineOrdering';
+import { ContinueButton } from './ContinueButton';
 
 const DRIVER_PLEA = 'Please consider your driver when tipping';
 
@@ -52,16 +51,11 @@ export function OnlineOrderGratuity(page: OrderPageProps<'Gratuity'>) {
         {tipAmount === 0 &&
           (isDelivery ? <ErrorAnchor>{DRIVER_PLEA}</ErrorAnchor> : <TipEncouragementMessage />)}
       </View>
-      <OrderSheetStickyFooter visible={isActive}>
-        <KeyboardAvoidButton
-          label="Continue"
-          visible={isChargeable && canShowButton}
-          onPress={() => {
-            Keyboard.dismiss();
-            page.goToNext();
-          }}
-        />
-      </OrderSheetStickyFooter>
+      <ContinueButton
+        isPageActive={isActive}
+        visible={isChargeable && canShowButton}
+        onPress={() => page.goToNext()}
+      />
     </TipScroll>
   );
 }

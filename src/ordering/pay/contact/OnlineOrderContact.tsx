@@ -1,15 +1,14 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { OrderPageProps } from '@/ordering/order/orderPages';
-import { OrderSheetStickyFooter } from '@/ordering/order/orderPortals';
 import { sheetFocus } from '@/ordering/order/sheetFocus';
 import { useArrival } from '@/ordering/order/useArrival';
-import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
 import { CheckBox } from '@/ui/fields/CheckBox';
 import { FormTextField } from '@/ui/fields/FormTextField';
 import { SCREEN_HEIGHT, spacing } from '@/ui/theme';
 import { InfoText, Label } from '@/ui/typography';
+import { ContinueButton } from '../ContinueButton';
 import { userCanOrder } from '../userCanOrder';
 import { useOrderCustomerForm } from './useOrderCustomerForm';
 
@@ -34,7 +33,6 @@ export function OnlineOrderContactPage(page: OrderPageProps<'UpdateUser'>) {
   };
 
   function onContinue() {
-    Keyboard.dismiss();
     order.setCustomer(customer);
     page.goToNext();
   }
@@ -72,13 +70,11 @@ export function OnlineOrderContactPage(page: OrderPageProps<'UpdateUser'>) {
           {CONSENT}
         </InfoText>
       </View>
-      <OrderSheetStickyFooter visible={isActive}>
-        <KeyboardAvoidButton
-          label="Continue"
-          visible={hasAgreed && userCanOrder(customer)}
-          onPress={onContinue}
-        />
-      </OrderSheetStickyFooter>
+      <ContinueButton
+        isPageActive={isActive}
+        visible={hasAgreed && userCanOrder(customer)}
+        onPress={onContinue}
+      />
     </BottomSheetScrollView>
   );
 }

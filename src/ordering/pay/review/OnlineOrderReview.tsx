@@ -7,13 +7,12 @@ import { MenuHeaderButton } from '@/ordering/order/header/menuHeaderRows';
 import { OrderLocationInfo } from '@/ordering/order/header/OrderLocationInfo';
 import { NEARBY_MILES, useDeliveryDistance } from '@/ordering/order/header/useDeliveryDistance';
 import type { OrderPageProps } from '@/ordering/order/orderPages';
-import { OrderSheetStickyFooter } from '@/ordering/order/orderPortals';
 import { sheetFocus } from '@/ordering/order/sheetFocus';
 import { useArrival } from '@/ordering/order/useArrival';
 import { useAlert } from '@/ui/alert/useAlert';
-import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
 import { TakeoutIcon, WarningIcon } from '@/ui/icons';
 import { Heading } from '@/ui/typography';
+import { ContinueButton } from '../ContinueButton';
 import { PillButton } from '../PillButton';
 import { OrderListItem, UnlistedItem } from './OrderListItem';
 import { OrderSummary } from './OrderSummary';
@@ -77,13 +76,11 @@ export function OnlineOrderReview(page: ReviewPage) {
         ))}
       </View>
       <OrderSummary order={order} />
-      <OrderSheetStickyFooter visible={isActive}>
-        <KeyboardAvoidButton
-          label="Continue"
-          visible={order.ticket !== undefined}
-          onPress={proceed}
-        />
-      </OrderSheetStickyFooter>
+      <ContinueButton
+        isPageActive={isActive}
+        visible={order.ticket !== undefined}
+        onPress={proceed}
+      />
     </BottomSheetScrollView>
   );
 }

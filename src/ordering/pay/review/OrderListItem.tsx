@@ -23,15 +23,14 @@ type OrderListItemProps = LineProps & {
 /** A line of the basket with its choices, priced for the pickup time. */
 export function OrderListItem(props: OrderListItemProps) {
   const { item, menu, orderTime, itemOrder, editItem, removeItem } = props;
-  const { type } = useTheme();
   const { price, summary } = useMenuItemOrder(menu, item, orderTime, itemOrder);
   return (
     <SwipedLine onEdit={editItem} onRemove={removeItem}>
       <Line quantity={itemOrder.quantity} name={item.name} price={price}>
         {!menuIsAvailable(orderTime, menu) && (
-          <InfoText color={type === 'light' ? 'red' : 'accentColor'} style={styles.detail}>
-            Available {getItemNextAvailabilityLabel(orderTime, menu.availability)}
-          </InfoText>
+          <Warning
+            text={`Available ${getItemNextAvailabilityLabel(orderTime, menu.availability)}`}
+          />
         )}
         {summary.map(({ name, label }) => (
           <InfoText key={name + label} opacity={0.7} style={styles.detail}>
@@ -47,8 +46,16 @@ export function OrderListItem(props: OrderListItemProps) {
 /** The menus no longer have its item. It would still be sent, so the member must be able to remove it. */
 export const UnlistedItem = ({ itemOrder: { quantity, name, price }, removeItem }: LineProps) => (
   <SwipedLine onRemove={removeItem}>
-    <Line {...{ quantity, name, price }} />
+    <Line {...{ quantity, name, price }}>
+      <Warning text="No longer on the menu" />
+    </Line>
   </SwipedLine>
+);
+
+const Warning = ({ text }: { text: string }) => (
+  <InfoText color={useTheme().type === 'light' ? 'red' : 'accentColor'} style={styles.detail}>
+    {text}
+  </InfoText>
 );
 
 type LineContent = { quantity: number; name: string; price: Money | number; children?: ReactNode };

@@ -6,6 +6,7 @@ import { Spinner } from '@/ui/feedback/Spinner';
 import { WarningTriangle } from '@/ui/icons';
 import { spacing, useTheme } from '@/ui/theme';
 import { Heading, InfoText, Label, type TextProps } from '@/ui/typography';
+import { PillButton } from '../PillButton';
 import { orderTotals, type SummaryCharge } from './orderTotals';
 
 /** What the basket comes to, once the server has priced it. */
@@ -20,7 +21,7 @@ export function OrderSummary({ order }: { order: CurrentOrder }) {
           <SummaryChargeRow key={charge.label} charge={charge} />
         ))
       ) : error && !loading ? (
-        <OrderError error={error} />
+        <OrderError error={error} onRetry={order.createDraftTicket} />
       ) : (
         <View style={styles.notice}>
           <Spinner type="Bounce" size={34} color={fontColor} />
@@ -43,13 +44,14 @@ const ChargePrice = ({ offer, ...text }: TextProps & { offer?: boolean }) => (
   <Label {...text} color={offer ? 'green' : 'fontColor'} />
 );
 
-const OrderError = ({ error }: { error: SavoraError }) => (
+const OrderError = ({ error, onRetry }: { error: SavoraError; onRetry: () => void }) => (
   <View role="alert" style={styles.notice}>
     <WarningTriangle width={52} height={40} />
     <Heading center>{error.title}</Heading>
     <InfoText center color="secondaryTextColor" style={styles.message}>
       {error.message}
     </InfoText>
+    <PillButton label="Try again" onPress={() => onRetry()} />
   </View>
 );
 
