@@ -1,13 +1,17 @@
 import { act } from 'react';
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { startHeartbeat } from '@/domain/heartbeat';
 import { fetchAllCreditCards } from '@/funds/cards/savedCards';
 import { usePlanPage } from '@/membership/plan/manage/usePlanPage';
 import { store } from '@/store/store';
+import type { BackendControl } from './controlClient';
 import { backendInProcess, finish } from './inProcess';
 import { outcome, screenWith, signInAs } from './memberInProcess';
+import { doing } from './orderInProcess';
 
 const [PLUS, YEARLY] = [3, 5];
+const PLAN = '/api/v5/current_user/subscription';
 
 function openOn(levelId: number) {
   const { cash, user } = store.getState();
@@ -15,15 +19,24 @@ function openOn(levelId: number) {
   const tell = vi.fn();
   const page = screenWith(() => usePlanPage(level, { onJoined: tell, onChanged: tell }));
   act(() => page().cash.setPaymentMethod(user.paymentMethods?.[0]));
-  return { join: () => outcome(page().join), tell };
+  return { join: () => outcome(page().join), cancel: page().cash.cancelSubscription, tell };
 }
 
-test('a member who has since seen the plan that was booked unheard can change it, once', async () => {
-  const backend = backendInProcess();
+let backend: BackendControl;
+
+beforeEach(async () => {
+  backend = backendInProcess();
+  permanentMMKVInstance.clearAll();
   await signInAs(backend, 'ana');
   await finish(fetchAllCreditCards());
+});
+
+const charged = async () =>
+  (await backend.state()).members.ana?.ledger.charges.map(({ cents }) => cents);
+
+test('a member who has since seen the plan that was booked unheard can change it, once', async () => {
   const lost = { times: 1, answer: 'cut off' } as const;
-  await backend.fail({ ...lost, path: '/api/v5/current_user/subscription', booked: true });
+  await backend.fail({ ...lost, path: PLAN, booked: true });
   await backend.fail({ ...lost, path: '/api/v5/current_user/heartbeat' });
   const first = openOn(PLUS);
   await first.join();
@@ -34,6 +47,31 @@ test('a member who has since seen the plan that was booked unheard can change it
   await second.join();
   await second.join();
   expect(second.tell.mock.calls).toMatchObject([[{ level: { id: YEARLY } }]]);
-  const { charges = [] } = (await backend.state()).members.ana?.ledger ?? {};
-  expect(charges.map(({ cents }) => cents)).toEqual([2499, 9990]);
+  expect(await charged()).toEqual([2499, 9990]);
+});
+
+test('a page that was opened before the purchase of its level ended buys nothing more', async () => {
+  const [closed, reopened] = [openOn(PLUS), openOn(PLUS)];
+  await closed.join();
+  await reopened.join();
+  expect(reopened.tell.mock.calls).toMatchObject([[{ level: { id: PLUS } }]]);
+  expect(await charged()).toEqual([2499]);
+});
+
+test('an expired plan doesn’t pass for its renewal', async () => {
+  const subscription = { subscription_level_id: PLUS, status: 'active', expired: true };
+  await backend.change({ members: { ana: { wallet: { subscription } } } });
+  await outcome(() => startHeartbeat());
+  await backend.fail({ path: `${PLAN}*`, status: 502 });
+  const page = openOn(PLUS);
+  await page.join();
+  expect(page.tell).not.toHaveBeenCalled();
+});
+
+test('a cancellation that gets no answer ends as a failure', async () => {
+  await backend.fail({ path: PLAN, answer: 'none' });
+  const failed = vi.fn();
+  const { cancel } = openOn(PLUS);
+  await doing(() => cancel().catch(failed), 31_000);
+  expect(failed).toHaveBeenCalled();
 });

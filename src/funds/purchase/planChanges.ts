@@ -1,6 +1,6 @@
 import { type Reply, SavoraError } from '@/core/api/errors';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
-import { dateOf, idOf, recordOf, required, textOf } from '@/core/wire';
+import { dateOf, recordOf, required, textOf } from '@/core/wire';
 import { transformActiveSubscriptionLevel } from '@/domain/wallet/transformActiveSubscriptionLevel';
 import type { SubscriptionRecord } from '@/domain/wallet/walletRecords';
 import type { ActiveSubscriptionLevel } from '@/store/records/cash';
@@ -28,13 +28,18 @@ export type BoughtPlan = { level: ActiveSubscriptionLevel; message?: string };
 /** A member has one plan: whoever tries another level after an error doesn't want both. */
 const SUBJECT = 'plan';
 
+const isRunning = ({ isValid, isCancelled }: ActiveSubscriptionLevel) => isValid && !isCancelled;
+
 /** Starts a plan at a level, or moves the member's plan there. */
 export const buyPlan = (levelId: number, cardId: number) =>
   moveMoney<BoughtPlan>({
     subject: SUBJECT,
     async send({ signal }) {
+      const plan = store.getState().cash.activeSubscriptionLevel;
+      // It has come about since the page opened, and would be charged a second time.
+      if (plan?.id === levelId && isRunning(plan)) return { level: plan };
       const body: PlanBody = { subscription_level_id: levelId, stripe_source_id: cardId };
-      const { data } = await (store.getState().cash.activeSubscriptionLevel?.isValid
+      const { data } = await (plan?.isValid
         ? SavoraAPI().patch<PlanReply>(PLAN, body, { signal })
         : SavoraAPI().post<PlanReply>('/api/v5/current_user/subscriptions', body, { signal }));
       const level = transformActiveSubscriptionLevel(data.subscription);
@@ -49,7 +54,7 @@ export const buyPlan = (levelId: number, cardId: number) =>
  */
 export function settleSeenPlan(plan?: ActiveSubscriptionLevel) {
   const sought = findAttempt(SUBJECT)?.trace?.place;
-  if (plan?.status === 'active' && sought === String(plan.id)) settleAttempt(SUBJECT);
+  if (plan && isRunning(plan) && sought === String(plan.id)) settleAttempt(SUBJECT);
 }
 
 const planSearch = (levelId: number): TraceSearch<BoughtPlan> => ({
@@ -59,18 +64,23 @@ const planSearch = (levelId: number): TraceSearch<BoughtPlan> => ({
       '/api/v5/current_user/heartbeat',
       { signal },
     );
-    const plan = required(recordOf(data)).subscription;
-    if (plan?.status !== 'active') return { headers, bookings: [] };
-    const place = String(idOf(plan.subscription_level_id));
-    const toResult = () => ({ level: transformActiveSubscriptionLevel(plan) });
-    return { headers, bookings: [{ kind: 'plan', place, toResult }] };
+    const record = required(recordOf(data)).subscription;
+    const level = record?.status ? transformActiveSubscriptionLevel(record) : undefined;
+    if (!level || !isRunning(level)) return { headers, bookings: [] };
+    const toResult = () => ({ level });
+    return { headers, bookings: [{ kind: 'plan', place: String(level.id), toResult }] };
   },
 });
 
+/** The member waits in an alert that can't be left. */
+const CHANGE_LIMIT = 30_000;
+
 async function changePlan<Data>(request: Promise<Reply<Data>>): Promise<Data> {
-  const { data } = await request.catch((failure) => {
-    throw SavoraError.fromUnknown(failure);
-  });
+  const { data } = await SavoraAPI()
+    .withTimeout(request, CHANGE_LIMIT)
+    .catch((failure) => {
+      throw SavoraError.fromUnknown(failure);
+    });
   await refreshWallet();
   return data;
 }
