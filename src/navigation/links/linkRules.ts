@@ -91,10 +91,7 @@ const rules: LinkRule[] = [
   },
   {
     fits: ({ path }, { membership }) => membership.active && path === '/purchase/subscription',
-    follow: () =>
-      navigateToHome(
-        store.getState().cash.activeSubscriptionLevel ? 'UniversalSettings' : 'PassMarketing',
-      ),
+    follow: followPlanLink,
   },
   {
     fits: ({ path }, { credit }) => credit.active && ['/pass', '/purchase/pass'].includes(path),
@@ -156,6 +153,13 @@ function followHistoryLink({ path }: ArrivedLink) {
   return transaction
     ? navigateToHome('HistoryDetail', { transaction })
     : navigateToHome('History', { isSettingsMode: true });
+}
+
+async function followPlanLink() {
+  // A link that starts the app may come before its first wallet, which brings the plan.
+  if (store.getState().wallet.lastUpdatedAt === 0) await awaitHeartbeat();
+  const plan = store.getState().cash.activeSubscriptionLevel;
+  navigateToHome(plan ? 'UniversalSettings' : 'PassMarketing');
 }
 
 async function followPassLink({ params }: ArrivedLink) {
