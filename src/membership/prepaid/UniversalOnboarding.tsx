@@ -5,6 +5,7 @@ import logo from '@/assets/images/savora.png';
 import { type Money, useBalance } from '@/core/money';
 import { NavigationRef } from '@/core/navigation';
 import { universalLocationsLabel } from '@/domain/labels';
+import { useFeature } from '@/store/features';
 import { Button } from '@/ui/buttons/Button';
 import { Image } from '@/ui/Image';
 import { PinIcon } from '@/ui/icons';
@@ -27,13 +28,16 @@ const GREY = '#9FA0B6';
 /** Welcomes a member whose gift has landed in the cash balance. */
 export function UniversalOnboardingModal({ gift, ...modal }: ModalProps<'UniversalOnboarding'>) {
   const { accentColor } = useTheme();
+  const { discovery } = useFeature();
   const amount = useBalance(gift.amount ?? 0);
   const places = `${universalLocationsLabel()}+`;
   useModalTitle('Balance Added');
 
   function explore() {
     modal.closeModal();
-    NavigationRef.current?.navigate('_Tabs', { screen: 'Discovery' });
+    NavigationRef.current?.navigate('_Tabs', {
+      screen: discovery.active ? 'Discovery' : 'Explore',
+    });
   }
 
   return (

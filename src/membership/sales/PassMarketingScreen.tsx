@@ -45,7 +45,8 @@ export function PassMarketingScreen({
     } catch {
       // The modal makes do with the levels that are known.
     }
-    setTimeout(() => openModal('ManageSubscription', { level }));
+    // The member may have left meanwhile.
+    setTimeout(() => navigation.isFocused() && openModal('ManageSubscription', { level }));
   }
 
   const paddingBottom = insets.bottom + (plan?.isValid ? 120 : 60);

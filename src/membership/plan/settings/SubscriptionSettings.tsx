@@ -38,7 +38,8 @@ export function SubscriptionSettings({ navigation }: ScreenProps<HomeRoutes, 'Un
     const own = store.getState().cash.activeSubscriptionLevel;
     const onSale = await cash.refresh().catch(() => undefined);
     const level = onSale?.subscriptionLevels?.find(({ id }) => id === own?.id);
-    openModal('ManageSubscription', { level });
+    // The member may have left meanwhile.
+    if (navigation.isFocused()) openModal('ManageSubscription', { level });
   }
 
   return (
