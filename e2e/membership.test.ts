@@ -59,6 +59,7 @@ test('a member changes the plan’s card and level, and cancels it', async ({
   const subscription = { ...(await booksOf(backend, 'cleo')).subscription, stripe_source_id: 1010 };
   await backend.change({ members: { ana: { wallet: { subscription } } } });
   await openAs('ana', `?link=${PLAN}`);
+  await expect(page.getByRole('combobox')).toHaveAccessibleName('Payment Method, Visa *4242');
   await chooseCard(page, 'Work *4444');
   await button(page, 'Change Card').click();
   await expect(page.getByRole('combobox')).toHaveAccessibleName('Payment Method, Work *4444');
