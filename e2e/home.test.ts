@@ -22,7 +22,12 @@ test('a member browses the rails, and opens a restaurant', async ({ openAs, page
   await expect(featured.nth(0)).toContainText(/\$\d+ off/);
   await expect(featured.nth(1)).toContainText('Maison Verte');
   await expect(featured.nth(2)).toContainText('Ember and Ash');
-  await expect(restaurantCards(rail(page, 'Your Spots'))).toHaveCount(3);
+
+  const nearby = page.getByRole('button', { name: 'Nearby', exact: true });
+  await page.getByRole('button', { name: 'Featured View all' }).click();
+  await expect(nearby).toBeHidden();
+  await page.getByRole('button', { name: 'Close', exact: true }).click();
+  await expect(nearby).toBeVisible();
 
   // A seafood restaurant serves no breakfast, pinned or not.
   await rail(page, 'Featured').getByRole('radio', { name: 'Coffee/Breakfast' }).click();
@@ -31,6 +36,8 @@ test('a member browses the rails, and opens a restaurant', async ({ openAs, page
   await page.getByRole('radio', { name: 'Award Winning' }).click();
   await page.getByTestId('TrendingLocationRow').first().click();
   await page.goBack();
+  await rail(page, 'Your Spots').scrollIntoViewIfNeeded();
+  await expect(restaurantCards(rail(page, 'Your Spots'))).toHaveCount(3);
   await restaurantCards(rail(page, 'Your Spots')).filter({ hasText: 'Osteria Lucia' }).click();
   await expect(rail(page, 'Your Spots')).toBeHidden();
   await expect
@@ -57,6 +64,8 @@ test('a card’s pictures play until the member swipes them', async ({ openAs, p
   await page.clock.install();
   await openAs('ana');
   const card = restaurantCards(page).first();
+  // The later pictures mount when the card begins to play.
+  await card.getByTestId('CardPicture').nth(1).waitFor({ state: 'attached' });
   await expect.poll(() => shownPicture(card)).toBeGreaterThan(0);
 
   // Out of view it goes back to its first picture, and waits there.
@@ -82,12 +91,17 @@ test('a press on the tab reads the feed anew, and goes to the top', async ({
   backend,
 }) => {
   await openAs('ana');
-  await rail(page, 'Date Night').scrollIntoViewIfNeeded();
+  const farBelow = rail(page, 'Date Night');
+  await farBelow.waitFor();
+  await expect(restaurantCards(farBelow)).toHaveCount(0);
+  await farBelow.scrollIntoViewIfNeeded();
+  await expect(restaurantCards(farBelow).first()).toBeVisible();
+
   const burgers = { name: 'Burgers', type: 'tag_highlights', location_ids: [10_001] };
   await backend.change({ home: [burgers, burgers, { name: null }] });
   await page.getByRole('tab', { name: 'Explore' }).click();
   await expect(rail(page, 'Burger')).toHaveCount(2);
-  await expect(rail(page, 'Date Night')).toBeHidden();
+  await expect(farBelow).toBeHidden();
   await expect(rail(page, 'Featured')).toBeInViewport();
 });
 

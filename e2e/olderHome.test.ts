@@ -112,9 +112,18 @@ test('"View all" lists a rail, and gives way to the home tab and to "back"', asy
   }
 });
 
-test('a feed without any restaurant says so', async ({ openAs, page, backend }) => {
-  const body = [{ name: 'Closed', type: 'editorial', location_ids: [1] }];
-  await backend.fail({ path: '/api/v5/current_user/home', status: 200, body });
+test('a failed catalog is told apart from a feed without any restaurant', async ({
+  openAs,
+  page,
+  backend,
+}) => {
+  await backend.change({ home: [{ name: 'Closed', type: 'editorial', location_ids: [1] }] });
+  await backend.fail({ path: '/api/v6/app/locations', status: 500 });
   await openAs('ana');
+  await expect(button(page, 'Try again')).toBeVisible();
+  await expect(page.getByText('No restaurants here yet')).toBeHidden();
+
+  await backend.mend();
+  await button(page, 'Try again').click();
   await expect(page.getByText('No restaurants here yet')).toBeVisible();
 });

@@ -3,9 +3,10 @@ import { logIssue } from '@/core/events/record';
 import type { NetworkState } from '@/platform/internet/network.types';
 import { joinNetwork } from '@/platform/internet/wifi';
 import { device } from '@/platform/system/device';
+import { cachedSelector } from './cachedSelector';
 import { useNetInfo } from './networkMonitor';
 import { usePreciseProximity } from './position/devicePosition';
-import { useClosestLocation } from './position/proximityHooks';
+import { findClosestLocation } from './position/distanceOrder';
 import { selectAllLocations, useSelector } from './selectors';
 
 type Wifi = { ssid?: string | null; password?: string | null };
@@ -56,10 +57,15 @@ async function connect(wifi?: Wifi | null): Promise<void> {
   }
 }
 
+const selectClosestLocation = cachedSelector(
+  [({ geolocation }) => geolocation.position, selectAllLocations],
+  (position, locations) => findClosestLocation(position, locations),
+);
+
 /** The Wi-Fi of the restaurant that the member is in, or closest to. */
 export function useRecommendedNetwork() {
   const network = useNetInfo();
-  const closestLocation = useClosestLocation(useSelector(selectAllLocations));
+  const closestLocation = useSelector(selectClosestLocation);
   const distance = usePreciseProximity(closestLocation?.location);
   const judged = judgeNetwork({
     network,

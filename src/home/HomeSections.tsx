@@ -9,7 +9,6 @@ import {
   useSyncExternalStore,
 } from 'react';
 import { View } from 'react-native';
-import { afterInteractions } from '@/core/async';
 import { selectAllLocations, useSelector } from '@/domain/selectors';
 import { useDeferLoading } from '@/ui/deferLoading';
 import { DeferredSkeleton } from './DeferredSkeleton';
@@ -32,8 +31,9 @@ export function HomeSections({ feed, ...shared }: Shared & { feed: CarouselConfi
   const { railsInView, shuffleSeed } = shared;
   const { featured, others } = useMemo(() => chooseRails(feed), [feed]);
   const hasRestaurants = useSelector((state) => selectAllLocations(state).length > 0);
-  // It begins at the screen's lower edge, so the first frame needn't wait for it.
-  const showsTrending = useDeferredValue(true, false);
+  // Together they would hold up a press. A deferred render would wait behind all of the app's start.
+  const showsFeaturedCards = useOneRenderLater(hasRestaurants);
+  const showsTrending = useOneRenderLater(showsFeaturedCards);
 
   useEffect(
     () =>
@@ -54,7 +54,13 @@ export function HomeSections({ feed, ...shared }: Shared & { feed: CarouselConfi
       </Measured>
       {hasRestaurants ? (
         <>
-          <TrackedRail {...shared} section="featured" config={featured} reducedTopSpacing />
+          <TrackedRail
+            {...shared}
+            section="featured"
+            config={featured}
+            reducedTopSpacing
+            showsCards={showsFeaturedCards}
+          />
           <Measured section="trending" railsInView={railsInView}>
             {showsTrending && <NewExploreTrendingSection shuffleSeed={shuffleSeed} />}
           </Measured>
@@ -67,19 +73,25 @@ export function HomeSections({ feed, ...shared }: Shared & { feed: CarouselConfi
   );
 }
 
-/** They come one after the other: all at once would hold up a member who starts to scroll. */
+function useOneRenderLater(isDue: boolean) {
+  const [wasDue, setWasDue] = useState(false);
+  useEffect(() => setWasDue(isDue), [isDue]);
+  return wasDue;
+}
+
+/** Each works through the catalog, so they come one after the other and hold up no scroll. */
 function LowerRails({ rails, ...shared }: Shared & { rails: PlacedRail[] }) {
   const isDeferred = useDeferLoading();
   const [count, setCount] = useState(0);
   const hasMore = count < rails.length;
   useEffect(() => {
-    if (hasMore && !isDeferred) afterInteractions(() => startTransition(() => setCount(count + 1)));
+    if (hasMore && !isDeferred) startTransition(() => setCount(count + 1));
   }, [hasMore, isDeferred, count]);
 
   return (
     <>
       {rails.slice(0, count).map(({ key, config }) => (
-        <TrackedRail key={key} {...shared} section={key} config={config} />
+        <LowerRail key={key} {...shared} section={key} config={config} />
       ))}
       {hasMore && <DeferredSkeleton />}
     </>
@@ -88,11 +100,16 @@ function LowerRails({ rails, ...shared }: Shared & { rails: PlacedRail[] }) {
 
 type Place = { section: string; railsInView: RailsInView };
 
-const TrackedRail = memo(function TrackedRail({
-  section,
-  railsInView,
-  ...rail
-}: Place & RailProps) {
+type TrackedRailProps = Place & Omit<RailProps, 'animationsEnabled'>;
+
+/** Its cards are most of the work, and wait until the member comes near. */
+function LowerRail(rail: Omit<TrackedRailProps, 'showsCards'>) {
+  const { subscribe, get } = rail.railsInView.reached;
+  const isNear = useSyncExternalStore(subscribe, () => get().includes(rail.section));
+  return <TrackedRail {...rail} showsCards={useDeferredValue(isNear)} />;
+}
+
+const TrackedRail = memo(function TrackedRail({ section, railsInView, ...rail }: TrackedRailProps) {
   const { subscribe, get } = railsInView.playing;
   const animationsEnabled = useSyncExternalStore(subscribe, () => get() === section);
   return (

@@ -2,8 +2,9 @@ import { type ReactNode, startTransition, useEffect, useRef, useState } from 're
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { now } from '@/core/clock';
 import { TrackingContextProvider } from '@/core/events/tracking';
+import { useObserved } from '@/core/observable';
 import { StickyOrderNotification } from '@/headers/banners/StickyOrderNotification';
-import { TabEventEmitter, useTabBarHeight } from '@/shell/tabBar';
+import { useTabBarHeight } from '@/shell/tabBar';
 import { useFeature } from '@/store/features';
 import { Concealable } from '@/ui/Concealable';
 import { useOpenModals } from '@/ui/modals/useModal';
@@ -11,6 +12,8 @@ import { useTheme } from '@/ui/theme';
 import { useScreenFocusTracking } from '@/ui/tracking';
 import { useIsInView } from '@/ui/useIsInView';
 import { useNoCardDetection } from '@/wallet/notices/useNoCardDetection';
+import { EXPANDED_CAROUSEL_OPEN } from './discovery/expandedCarousels';
+import { useHomeTabPress } from './discovery/useHomeTabPress';
 import { useDiscovery } from './feed/homeFeed';
 import { HomeSections } from './HomeSections';
 import { NewExploreHeader } from './NewExploreHeader';
@@ -30,15 +33,11 @@ export function NewExploreScreen() {
   useScreenFocusTracking('visit_explore_screen', {
     eventProperties: { explore_version: 'new', popularity_score_variant: variant },
   });
-  useEffect(() => {
-    const presses = TabEventEmitter.registerListener(({ screenName }) => {
-      if (screenName !== 'Discovery') return;
-      update();
-      content.current?.scrollTo({ y: 0, animated: true });
-      startTransition(() => setShuffleSeed((seed) => seed + 1));
-    });
-    return presses.remove;
-  }, [update]);
+  useHomeTabPress(() => {
+    update();
+    content.current?.scrollTo({ y: 0, animated: true });
+    startTransition(() => setShuffleSeed((seed) => seed + 1));
+  });
 
   return (
     <TrackingContextProvider params={{ popularity_score_variant: variant }}>
@@ -72,13 +71,14 @@ export function NewExploreScreen() {
   );
 }
 
-/** Under a modal the screen is out of a screen reader's reach. Under anything at all, no rail plays. */
+/** No rail plays under a modal, another screen or "View all". The first two conceal it themselves. */
 function Coverable({ railsInView, children }: { railsInView: RailsInView; children: ReactNode }) {
   const hasModal = useOpenModals().length > 0;
-  const isCovered = !useIsInView() || hasModal;
+  const hasOverlay = useObserved(EXPANDED_CAROUSEL_OPEN);
+  const isCovered = !useIsInView() || hasModal || hasOverlay;
   useEffect(() => railsInView.setCovered(isCovered), [railsInView, isCovered]);
   return (
-    <Concealable hidden={hasModal} style={styles.screen}>
+    <Concealable hidden={hasOverlay} style={styles.screen}>
       {children}
     </Concealable>
   );

@@ -5,14 +5,14 @@ import { LoadState } from '@/ui/feedback/LoadState';
 import { Label, SectionTitle } from '@/ui/typography';
 import { DeferredSkeleton } from './DeferredSkeleton';
 
-/** In place of the rails: the wait for the first catalog, its failure, or a catalog that is empty. */
+/** In place of the rails: the wait for the first catalog, its failure, or nothing to show. */
 export function NoRestaurants() {
   const hasCatalog = getBrandsTimestamp() > 0;
   const download = useCatalogDownload();
   if (!hasCatalog) return download.error ? <LoadState query={download} /> : <DeferredSkeleton />;
   return (
     <View style={styles.empty}>
-      <SectionTitle center>No restaurants yet</SectionTitle>
+      <SectionTitle center>No restaurants here yet</SectionTitle>
       <Label center color="secondaryTextColor" style={styles.words}>
         New places join all the time. Check back soon.
       </Label>

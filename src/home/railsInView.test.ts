@@ -34,3 +34,11 @@ test('a rail follows what grows above it, and rests while the screen is covered'
   rails.setCovered(true);
   expect(rails.playing.get()).toBeUndefined();
 });
+
+test('a rail is reached a screen before it shows, and stays so', () => {
+  const rails = laidOut(400);
+  expect(rails.reached.get()).toEqual(['head', 'first', 'list']);
+  rails.setOffset(1);
+  rails.setOffset(0);
+  expect(rails.reached.get()).toEqual(['head', 'first', 'list', 'second']);
+});

@@ -1,9 +1,8 @@
 import { Fragment, memo, useDeferredValue, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { deepEqual } from '@/core/equality';
-import { Label, SectionTitle } from '@/ui/typography';
 import type { TileRegistry } from '../feed/carouselTiles';
 import type { CarouselConfig } from '../feed/homeFeed';
+import { NoRestaurants } from '../NoRestaurants';
 import { InlineNewsFeed } from '../news/InlineNewsFeed';
 import { hasNewsSlot, newsInSlot } from '../news/newsFeed';
 import { useNewsFeed } from '../news/useNewsFeed';
@@ -28,7 +27,7 @@ export const DiscoveryCarouselList = memo(({ carousels }: { carousels: CarouselC
           </Fragment>
         );
       })}
-      <NoRestaurants ids={carousels.map(({ id }) => id)} context={context} />
+      <InPlaceOfRails ids={carousels.map(({ id }) => id)} context={context} />
     </>
   );
 }, deepEqual);
@@ -45,19 +44,5 @@ function NewsSlot({ index }: { index: number }) {
   return tile && <InlineNewsFeed tile={tile} />;
 }
 
-function NoRestaurants({ ids, context }: { ids: string[]; context: TileRegistry }) {
-  if (!useAreRailsEmpty(context, ids)) return null;
-  return (
-    <View style={styles.empty}>
-      <SectionTitle center>No restaurants here yet</SectionTitle>
-      <Label center color="secondaryTextColor" style={styles.hint}>
-        Search the map to see where you can dine.
-      </Label>
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  empty: { gap: 8, paddingHorizontal: 32, paddingTop: 48 },
-  hint: { lineHeight: 23 },
-});
+const InPlaceOfRails = ({ ids, context }: { ids: string[]; context: TileRegistry }) =>
+  useAreRailsEmpty(context, ids) && <NoRestaurants />;

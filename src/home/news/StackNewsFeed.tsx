@@ -13,20 +13,26 @@ import type { NewsFeedItem } from './useNewsFeed';
 
 type StackProps = { feed: NewsFeedItem[]; variant?: NewsFeedVariant };
 
+/** The top one, the one whose edge shows, and the one that it covers. The rest would never be seen. */
+const DRAWN_TILES = 3;
+
 /** A pile of tiles with the first on top, which is why that is drawn last. */
 export const StackNewsFeed = memo(({ feed, variant = 'default' }: StackProps) => (
   <NewsFeedVariantContext value={variant}>
     <NewsFeedContainer tileCount={feed.length} variant={variant}>
-      {[...feed].reverse().map(({ id, element, onPress, hideDismiss, dismiss }) => (
-        <NewsFeedTile
-          key={id}
-          {...{ id, onPress, hideDismiss }}
-          activeId={feed[0]?.id}
-          onTileDismissed={dismiss}
-        >
-          {element}
-        </NewsFeedTile>
-      ))}
+      {feed
+        .slice(0, DRAWN_TILES)
+        .reverse()
+        .map(({ id, element, onPress, hideDismiss, dismiss }) => (
+          <NewsFeedTile
+            key={id}
+            {...{ id, onPress, hideDismiss }}
+            activeId={feed[0]?.id}
+            onTileDismissed={dismiss}
+          >
+            {element}
+          </NewsFeedTile>
+        ))}
     </NewsFeedContainer>
   </NewsFeedVariantContext>
 ));

@@ -2,13 +2,13 @@ import { type ComponentProps, type Ref, useCallback, useState } from 'react';
 import { StyleSheet, View, type ViewToken } from 'react-native';
 import { FlatList } from 'react-native-gesture-handler';
 import { useTracking } from '@/core/events/tracking';
-import { spacing } from '@/ui/theme';
+import { spacing, useTheme } from '@/ui/theme';
 import { openRestaurant } from '../discovery/openRestaurant';
 import { snappingStrip } from '../discovery/snappingStrip';
 import type { CarouselTile } from '../feed/carouselTiles';
 import type { CarouselConfig } from '../feed/homeFeed';
 import { isNewlyAddedCarousel } from '../railOrder';
-import { CARD_WIDTH } from './card/cardSize';
+import { CARD_HEIGHT, CARD_RADIUS, CARD_WIDTH } from './card/cardSize';
 import { NewExploreLocationCard } from './card/NewExploreLocationCard';
 
 type CardStripProps = {
@@ -85,7 +85,20 @@ function Slot({ carouselTitle, ...card }: SlotProps) {
   );
 }
 
+/** Takes the room of a strip with so many cards, of which two at most would show. */
+export function BlankStrip({ count }: { count: number }) {
+  const card = [styles.slot, styles.blankCard, { backgroundColor: useTheme().tileColor }];
+  return (
+    <View style={[styles.cards, styles.blankStrip]}>
+      {count > 0 && <View style={card} />}
+      {count > 1 && <View style={card} />}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   cards: { paddingTop: 8, paddingRight: GAP },
   slot: { width: CARD_WIDTH, marginLeft: GAP },
+  blankStrip: { flexDirection: 'row', overflow: 'hidden' },
+  blankCard: { height: CARD_HEIGHT, borderRadius: CARD_RADIUS },
 });

@@ -11,7 +11,7 @@ import type { CarouselTile } from '../feed/carouselTiles';
 import { buildFeaturedFilterLookup, buildOrderedFeaturedFilters } from '../feed/dayParts';
 import { FilterPills } from '../feed/featuredFilters';
 import { isFeaturedCarousel } from '../railOrder';
-import { CardStrip } from './CardStrip';
+import { BlankStrip, CardStrip } from './CardStrip';
 import { getRailTitle } from './railTitle';
 import { type RailInputs, useRailTiles } from './useRailTiles';
 
@@ -19,6 +19,8 @@ type RailContentProps = RailInputs & {
   reducedTopSpacing?: boolean;
   /** The rail's first card in view may play its pictures. */
   animationsEnabled?: boolean;
+  /** Until then blank cards keep their place. */
+  showsCards: boolean;
 };
 
 export type RailProps = Omit<RailContentProps, 'sourceLocations' | 'featuredFallbackLocations'>;
@@ -37,7 +39,8 @@ function areSameInputs(one: RailContentProps, other: RailContentProps) {
   );
 }
 
-function RailContent({ reducedTopSpacing, animationsEnabled = true, ...inputs }: RailContentProps) {
+function RailContent(props: RailContentProps) {
+  const { reducedTopSpacing, animationsEnabled = true, showsCards, ...inputs } = props;
   const { config, shuffleSeed, popularityScoreVariant } = inputs;
   const { name, type, showDayPartFilter } = config;
   const { log } = useTracking({ params: { carousel_title: name.toLowerCase() } });
@@ -82,7 +85,11 @@ function RailContent({ reducedTopSpacing, animationsEnabled = true, ...inputs }:
           }}
         />
       )}
-      <CardStrip ref={strip} {...{ config, cards, shuffleSeed, animationsEnabled }} />
+      {showsCards ? (
+        <CardStrip ref={strip} {...{ config, cards, shuffleSeed, animationsEnabled }} />
+      ) : (
+        <BlankStrip count={cards.length} />
+      )}
       {expanded && (
         <DiscoveryExpandedCarousel
           {...{ name, type, tiles, showDayPartFilter, isFeaturedRail, popularityScoreVariant }}
