@@ -1,5 +1,16 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
+import { BaseSequencer, type TestSpecification } from 'vitest/node';
+
+/** Vitest takes a short file for a quick one. Started last, these would run on alone. */
+const LONGEST = /moneyRun|oddReplies|backend\/checkout/;
+
+class LongestFirst extends BaseSequencer {
+  override async sort(files: TestSpecification[]) {
+    const rank = ({ moduleId }: TestSpecification) => (LONGEST.test(moduleId) ? 0 : 1);
+    return (await super.sort(files)).sort((one, other) => rank(one) - rank(other));
+  }
+}
 
 export default defineConfig({
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
@@ -9,5 +20,8 @@ export default defineConfig({
     setupFiles: 'scripts/phoneEngine.mjs',
     // A busy machine takes long to load the first file.
     testTimeout: 30_000,
+    sequence: { sequencer: LongestFirst },
+    // Garbage is collected seldom, and without helper threads: the other files use the processors.
+    execArgv: ['--max-semi-space-size=64', '--single-threaded-gc'],
   },
 });

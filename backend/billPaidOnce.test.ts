@@ -4,7 +4,7 @@ import type { CheckoutConfig } from '@/payment/transaction/checkoutConfig';
 import type { PaymentResponse } from '@/payment/transaction/paymentResponse';
 import type { Fault } from './control';
 import type { BackendControl } from './controlClient';
-import { backendInProcess, finish, lastingStorage, pass } from './inProcess';
+import { backendInProcess, finish, lastingStorage, pass, SMALL_CITY } from './inProcess';
 
 const AT_ONCE = '/api/v3/current_user/credits.json';
 const WITH_KEY = '/api/v6/app/redemptions';
@@ -39,7 +39,7 @@ async function startApp() {
 
 beforeEach(async () => {
   lastingStorage();
-  backend = backendInProcess();
+  backend = backendInProcess(SMALL_CITY);
   app = await startApp();
 });
 

@@ -22,7 +22,7 @@ import { builtInEnterprises } from '@/ui/enterprises/builtInEnterprises';
 import { transformEnterprise } from '@/ui/enterprises/enterpriseRecord';
 import type { BackendControl } from './controlClient';
 import type { Bill, BillCharge } from './data/bills';
-import { backendInProcess, finish, pass } from './inProcess';
+import { backendInProcess, finish, pass, SMALL_CITY } from './inProcess';
 import { createRandom, type Random } from './random';
 
 const LUCIA = 10_001;
@@ -35,7 +35,7 @@ const QUERY_STATUS = '/api/v6/app/ticket_queries/*';
 let backend: BackendControl;
 
 beforeEach(async () => {
-  backend = backendInProcess();
+  backend = backendInProcess(SMALL_CITY);
   await clearUserData();
   permanentMMKVInstance.clearAll();
   queryClient.clear();

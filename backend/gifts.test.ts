@@ -13,7 +13,7 @@ import { share } from '@/shell/sharing';
 import { store } from '@/store/store';
 import type { BackendControl } from './controlClient';
 import { giftCode } from './data/receipts';
-import { backendInProcess } from './inProcess';
+import { backendInProcess, SMALL_CITY } from './inProcess';
 import { outcome, screenWith, signInAs } from './memberInProcess';
 
 vi.mock('@/shell/sharing', () => ({ share: vi.fn(async () => true) }));
@@ -21,7 +21,7 @@ vi.mock('@/shell/sharing', () => ({ share: vi.fn(async () => true) }));
 let backend: BackendControl;
 
 beforeEach(async () => {
-  backend = backendInProcess();
+  backend = backendInProcess(SMALL_CITY);
   permanentMMKVInstance.clearAll();
   vi.clearAllMocks();
   await signInAs(backend, 'ana');

@@ -1,17 +1,21 @@
 import { onTestFinished, vi } from 'vitest';
 import { setClock } from '@/core/clock';
 import { controlOf } from './controlClient';
+import type { CitySize } from './data/city';
 import { createBackend } from './server';
 
 /** Where the app looks for the backend when it is told of no other. */
 const ADDRESS = 'http://localhost:4000';
 
+/** It has all the well-known restaurants, and its catalog loads in a fraction of the time. */
+export const SMALL_CITY: CitySize = { locations: 80, brands: 40 };
+
 /**
  * For a test in Node: a new backend that answers `fetch` without a port. Time passes only within
  * `finish` and `pass`, and takes none.
  */
-export function backendInProcess() {
-  const backend = createBackend();
+export function backendInProcess(city?: CitySize) {
+  const backend = createBackend(city);
   vi.useFakeTimers({
     toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'],
   });

@@ -3,7 +3,7 @@ import { transformUser } from '@/domain/member/userRecord';
 import type { CreditOption } from '@/store/records/cash';
 import type { Fault } from './control';
 import type { BackendControl } from './controlClient';
-import { backendInProcess, finish, lastingStorage, pass } from './inProcess';
+import { backendInProcess, finish, lastingStorage, pass, SMALL_CITY } from './inProcess';
 
 const PURCHASE = '/api/v5/savora_cash/purchase_offers';
 const HISTORY = '/api/v5/current_user/history';
@@ -47,7 +47,7 @@ async function startApp() {
 
 beforeEach(async () => {
   lastingStorage();
-  backend = backendInProcess();
+  backend = backendInProcess(SMALL_CITY);
   app = await startApp();
 });
 

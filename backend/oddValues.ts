@@ -15,13 +15,19 @@ function kindOf(value: unknown): string {
 }
 
 /** Every field at every depth, each before its own fields. */
-export function fieldsOf(value: unknown, path: string[] = []): Field[] {
-  if (typeof value !== 'object' || value === null) return [];
-  return Object.entries(value).flatMap(([key, part]) => {
-    const own = [...path, key];
-    const name = own.map((step) => (/^\d+$/.test(step) ? '*' : step)).join('.');
-    return [{ name, path: own, kind: kindOf(part) }, ...fieldsOf(part, own)];
-  });
+export function fieldsOf(value: unknown): Field[] {
+  const fields: Field[] = [];
+  function gather(owner: unknown, path: string[], prefix: string) {
+    if (typeof owner !== 'object' || owner === null) return;
+    for (const [key, part] of Object.entries(owner)) {
+      const name = prefix + (/^\d+$/.test(key) ? '*' : key);
+      const field = { name, path: [...path, key], kind: kindOf(part) };
+      fields.push(field);
+      gather(part, field.path, `${name}.`);
+    }
+  }
+  gather(value, [], '');
+  return fields;
 }
 
 /** A copy in which the value at the path is another. */

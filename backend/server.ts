@@ -158,7 +158,9 @@ export function startBackend({
 }: BackendOptions & { port?: number; host?: string } = {}): Promise<RunningBackend> {
   const { fetch } = createBackend(options);
   return new Promise((resolve, reject) => {
-    const server: ServerType = serve({ fetch, port, hostname: host }, ({ port }: AddressInfo) =>
+    // Only the client ends an idle connection: on a busy computer our end could cross its next request.
+    const settings = { fetch, port, hostname: host, serverOptions: { keepAliveTimeout: 0 } };
+    const server: ServerType = serve(settings, ({ port }: AddressInfo) =>
       resolve({
         url: `http://localhost:${port}`,
         close: () =>
