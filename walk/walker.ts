@@ -45,11 +45,14 @@ export async function startApp(setting: Setting, walker: Walker, backend: Backen
 }
 
 export async function takeSteps(steps: Step[], walker: Walker) {
-  for (const step of steps) {
+  for (const [index, step] of steps.entries()) {
+    // A new text is looked for at once: a toast may be gone before all has settled.
+    const next = steps[index + 1];
+    const bringsText = !('see' in step) && next && 'see' in next && !(await walker.shows(next.see));
     if ('see' in step) await see(step.see, walker);
     else if ('press' in step) await walker.press(step.press);
     else await walker.type(step.type, step.into);
-    await walker.settle();
+    if (!bringsText) await walker.settle();
   }
 }
 

@@ -10,7 +10,10 @@ export function createNetwork() {
     if (signal?.aborted) controller.abort();
     underWay.add(controller);
     try {
-      return await fetch(address, { ...options, signal: controller.signal });
+      const reply = await fetch(address, { ...options, signal: controller.signal });
+      // A phone hands a reply over when all of it has come.
+      await reply.clone().arrayBuffer();
+      return reply;
     } finally {
       underWay.delete(controller);
     }

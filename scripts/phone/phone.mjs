@@ -1,7 +1,8 @@
 // A phone on which only the app's own script is real.
 import { readFileSync } from 'node:fs';
-import { createContext, Script } from 'node:vm';
+import { Script } from 'node:vm';
 import { partly } from './anything.mjs';
+import { startEngine } from './engine.mjs';
 import { createNetwork } from './network.mjs';
 import { expoViewConfig, nativeModules, nativeViews, viewConfig } from './parts.mjs';
 import { createScreen } from './screen.mjs';
@@ -10,7 +11,7 @@ import { readWorklets } from './uiThread/readWorklets.mjs';
 import { startUiThread } from './uiThread/uiThread.mjs';
 import { faultOf } from './viewFaults.mjs';
 
-const ERROR_LEVEL = 3;
+const WARNING_LEVEL = 2;
 
 export const compile = (file) => new Script(readFileSync(file, 'utf8'), { filename: file });
 
@@ -32,7 +33,7 @@ export function startPhone({ bundle, system, storage, isLocked = false }) {
   const fail = (error) => faults.add(String(error?.stack ?? error));
   const timers = createTimers(fail);
   const network = createNetwork();
-  const later = (task) => timers.globals.setTimeout(task, 0);
+  const later = (task, delay = 0) => timers.globals.setTimeout(task, delay);
 
   const { screen, manager } = createScreen({
     later,
@@ -45,7 +46,7 @@ export function startPhone({ bundle, system, storage, isLocked = false }) {
   });
 
   const callable = {};
-  const global = createContext({
+  const global = startEngine({
     ...{ atob, btoa, queueMicrotask, TextEncoder, ...timers.globals },
     performance: { now: () => performance.now() },
     HermesInternal: partly({ getRuntimeProperties: () => ({}) }),
@@ -56,7 +57,7 @@ export function startPhone({ bundle, system, storage, isLocked = false }) {
     RN$LegacyInterop_UIManager_getConstantsForViewManager: viewConfig,
     RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
     nativeFabricUIManager: manager,
-    nativeLoggingHook: (text, level) => level >= ERROR_LEVEL && fail(text),
+    nativeLoggingHook: (text, level) => level >= WARNING_LEVEL && fail(text),
     __nativeComponentRegistry__hasComponent: () => true,
   });
 

@@ -1,4 +1,5 @@
 import type { BackendControl } from '../../backend/controlClient';
+import { homeFeed } from '../../backend/data/homeFeed';
 import { CODE } from '../../backend/routes/verifications';
 import { ON_HOME } from '../../walk/row';
 import { stops } from '../../walk/stops';
@@ -11,6 +12,9 @@ export type Road = {
   title: string;
   walk(walker: PhoneWalker, backend: BackendControl): Promise<void>;
 };
+
+/** The home tab goes on drawing its rails under whatever opens. Its own rows have all of them. */
+const shortenHome = (backend: BackendControl) => backend.change({ home: homeFeed.slice(0, 1) });
 
 const signUp: Road = {
   name: 'SignUp',
@@ -76,6 +80,7 @@ const reportWith = (source: string): Road => ({
   async walk(walker, backend) {
     const form = stops.find(({ title }) => title.startsWith('ReportIssue (home'));
     if (!form) throw new Error('The report form has no row');
+    await shortenHome(backend);
     await openStop(form, walker, backend);
     await takeSteps([{ press: 'Add image' }, { press: source }], walker);
     await walker.until('the menu has gone', async () => !(await walker.shows('Cancel')));
@@ -107,6 +112,7 @@ export const roads: Road[] = [
       name: stop.name,
       title: stop.title,
       async walk(walker, backend) {
+        if (!stop.name.startsWith('Discovery')) await shortenHome(backend);
         await openStop(stop, walker, backend);
         await takeSteps(stop.steps ?? [], walker);
       },

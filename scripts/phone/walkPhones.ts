@@ -1,12 +1,26 @@
 // Walks the roads of the given names, or all, with each bundle of a folder, in several processes.
 import { readFileSync } from 'node:fs';
-import { availableParallelism } from 'node:os';
+import { availableParallelism, totalmem } from 'node:os';
 import { run, stop } from '../tools.mjs';
 import { roads } from './roads';
 
 /** A process keeps the memory of the phones it has started, so each gets only a few roads. */
-const ROADS_A_SHARE = 16;
-const PROCESSES = Math.min(6, availableParallelism());
+const ROADS_A_SHARE = 18;
+const MEMORY_A_PROCESS = 1.5e9;
+/** More than there are processors, since a phone often waits for its animations. */
+const PROCESSES = Math.ceil(Math.min(1.5 * availableParallelism(), totalmem() / MEMORY_A_PROCESS));
+
+/**
+ * Each phone runs the same code anew, and for seconds only. So what was compiled for one is kept for
+ * the next, nothing is optimised, and the garbage is collected seldom and by the busy thread itself.
+ */
+const FOR_SHORT_RUNS = [
+  '--no-flush-bytecode',
+  '--no-opt',
+  '--min-semi-space-size=64',
+  '--max-semi-space-size=64',
+  '--single-threaded-gc',
+];
 
 type Metadata = { fileMetadata: Record<string, { bundle: string }> };
 
@@ -25,7 +39,8 @@ async function walkPhones([folder, ...names]: string[]) {
   let hasFailed = false;
   async function work() {
     for (let share = waiting.shift(); share; share = waiting.shift())
-      if (!(await run('tsx', ['scripts/phone/walkShare.ts', ...share]))) hasFailed = true;
+      if (!(await run('tsx', [...FOR_SHORT_RUNS, 'scripts/phone/walkShare.ts', ...share])))
+        hasFailed = true;
   }
   await Promise.all(Array.from({ length: PROCESSES }, work));
 
@@ -34,9 +49,10 @@ async function walkPhones([folder, ...names]: string[]) {
   console.log(`No fault on a made-up ${Object.keys(fileMetadata).join(' and ')}: ${walked}.`);
 }
 
-const inShares = (titles: string[]) =>
-  Array.from({ length: Math.ceil(titles.length / ROADS_A_SHARE) }, (_, index) =>
-    titles.slice(index * ROADS_A_SHARE, (index + 1) * ROADS_A_SHARE),
-  );
+/** Dealt out like cards, so that the long roads of one subject don't all fall to one process. */
+function inShares(titles: string[]) {
+  const length = Math.ceil(titles.length / ROADS_A_SHARE);
+  return Array.from({ length }, (_, share) => titles.filter((_, at) => at % length === share));
+}
 
 walkPhones(process.argv.slice(2));

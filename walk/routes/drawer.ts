@@ -23,7 +23,12 @@ export const drawer: Rows<DrawerRoutes> = {
 
   Referrals: {
     shows: 'Share referral',
-    steps: [{ press: 'Click to copy referral code' }, { see: 'Copied to clipboard' }],
+    steps: [
+      // They come with the link.
+      { see: 'Your Referrals' },
+      { press: 'Click to copy referral code' },
+      { see: 'Copied to clipboard' },
+    ],
   },
 
   HelpCenter: { shows: 'Support & Help' },

@@ -1,4 +1,5 @@
 import { partly } from '../anything.mjs';
+import { versionOf } from '../versions.mjs';
 
 const LONGEST_KEY = 16;
 
@@ -15,6 +16,7 @@ export function modules({ global, storage: { stores } }) {
     NitroModules: {
       install() {
         global.NitroModulesProxy = partly({
+          version: versionOf('react-native-nitro-modules'),
           createHybridObject: () => factory,
           isHybridObject: () => false,
         });

@@ -10,6 +10,7 @@ export function modules({ system }) {
       getPermissionsAsync: allowed,
       requestPermissionsAsync: allowed,
     },
+    NotificationsServerRegistrationModule: { getRegistrationInfoAsync: async () => null },
     ExpoNotificationsEmitter: { getLastNotificationResponse: () => null },
     BrazeReactBridge: { getInitialPushPayload: (done) => done(null, null) },
   };

@@ -1,10 +1,27 @@
 import { windowSize } from '../screen.mjs';
 
-const window = { ...windowSize, scale: 3, fontScale: 1 };
+const scale = 3;
+const window = { ...windowSize, scale, fontScale: 1 };
+const inPixels = { ...window, width: window.width * scale, height: window.height * scale };
+
+/** A recycling list whose rows measure nothing draws all of them. This makes it some forty. */
+const ROW_HEIGHT = 30;
 
 const unchangedFlags = new Proxy({}, { get: () => () => undefined, has: () => true });
 
-export const modules = ({ system, fail, later }) => ({
+/**
+ * A phone's requests travel on other threads. Here they and the backend share the app's, and would
+ * crawl behind its idle work.
+ */
+function whenIdle(task, phone, latest) {
+  const look = () => {
+    if (phone.network.isBusy() && Date.now() < latest) phone.later(look, 10);
+    else task();
+  };
+  phone.later(look);
+}
+
+export const modules = ({ system, fail, later, network }) => ({
   PlatformConstants: {
     getConstants: () => ({
       Version: 35,
@@ -17,19 +34,27 @@ export const modules = ({ system, fail, later }) => ({
     getConstants: () => ({
       Dimensions:
         system === 'android'
-          ? { windowPhysicalPixels: window, screenPhysicalPixels: window }
+          ? { windowPhysicalPixels: inPixels, screenPhysicalPixels: inPixels }
           : { window, screen: window },
     }),
   },
+  I18nManager: { getConstants: () => ({ isRTL: false, doLeftAndRightSwapInRTL: true }) },
   StatusBarManager: { getConstants: () => ({ HEIGHT: 24, DEFAULT_BACKGROUND_COLOR: 'black' }) },
   ExceptionsManager: { reportException: ({ message }) => fail(message) },
   LinkingManager: { getInitialURL: async () => null },
   IntentAndroid: { getInitialURL: async () => null },
   Networking: { clearCookies: (done) => done(true) },
   // Nothing is laid out, so every view is found in the window's corner.
-  NativeDOMCxx: { measureInWindow: (_view, done) => done(0, 0, windowSize.width, 0) },
+  NativeDOMCxx: {
+    measureInWindow: (_view, done) => done(0, 0, windowSize.width, 0),
+    measureLayout: ({ props }, _outer, _failed, done) =>
+      done(0, 0, windowSize.width, props.flex > 0 ? windowSize.height : ROW_HEIGHT),
+  },
   NativeMicrotasksCxx: { queueMicrotask },
-  NativeIdleCallbacksCxx: { requestIdleCallback: later },
+  NativeIdleCallbacksCxx: {
+    requestIdleCallback: (task, { timeout = 500 } = {}) =>
+      whenIdle(task, { later, network }, Date.now() + timeout),
+  },
   NativePerformanceCxx: null,
   NativeReactNativeFeatureFlagsCxx: unchangedFlags,
 });

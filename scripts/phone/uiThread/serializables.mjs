@@ -1,16 +1,12 @@
 // How values pass between the app's thread and the UI thread, after Serializable.cpp of
 // react-native-worklets. A serializable stands for a value, and makes a copy of it on any thread.
 
-const contents = new WeakMap();
+const CONTENT = Symbol('content');
 
-function serializable(content) {
-  const handle = { __serializableRef: true };
-  contents.set(handle, content);
-  return handle;
-}
+const serializable = (content) => ({ __serializableRef: true, [CONTENT]: content });
 
 /** A thread is its global object. */
-export const unpack = (handle, thread) => handle && contents.get(handle).copyTo(thread);
+export const unpack = (handle, thread) => handle?.[CONTENT].copyTo(thread);
 
 const copied = (copyTo) => serializable({ copyTo });
 
@@ -99,9 +95,9 @@ export function serializers(home, ui) {
       };
       return serializable(content);
     },
-    synchronizableGetDirty: (handle) => unpack(contents.get(handle).value, home),
+    synchronizableGetDirty: (handle) => unpack(handle[CONTENT].value, home),
     synchronizableGetBlocking: (handle) => made.synchronizableGetDirty(handle),
-    synchronizableSetBlocking: (handle, value) => Object.assign(contents.get(handle), { value }),
+    synchronizableSetBlocking: (handle, value) => Object.assign(handle[CONTENT], { value }),
   };
   return made;
 }

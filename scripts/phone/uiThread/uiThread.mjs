@@ -1,7 +1,9 @@
 // The second script engine of a phone, in which worklets run and animations move.
 import { readdirSync, readFileSync } from 'node:fs';
-import { createContext, runInContext, Script } from 'node:vm';
+import { Script } from 'node:vm';
 import { partly } from '../anything.mjs';
+import { startEngine } from '../engine.mjs';
+import { versionOf } from '../versions.mjs';
 import { serializers, unpack } from './serializables.mjs';
 
 const UI_RUNTIME = 2;
@@ -27,10 +29,8 @@ const workletsFlags = flagsOf('react-native-worklets');
 const reanimatedFlags = flagsOf('react-native-reanimated');
 
 /** Gives the app's thread the native sides of Worklets and Reanimated. */
-export function startUiThread({ global, screen, later }, requestAnimationFrame) {
-  const app = runInContext('globalThis', global);
-  const context = createContext({});
-  const ui = runInContext('globalThis', context);
+export function startUiThread({ global: app, screen, later }, requestAnimationFrame) {
+  const ui = startEngine();
 
   function workletsOf(home) {
     const schedule = (worklet) => later(() => unpack(worklet, ui)());
@@ -52,18 +52,18 @@ export function startUiThread({ global, screen, later }, requestAnimationFrame) 
     `_${name}`,
     make,
   ]);
-  Object.assign(context, Object.fromEntries(ownSerializers), {
+  Object.assign(ui, Object.fromEntries(ownSerializers), {
     global: ui,
     _WORKLET: true,
     __RUNTIME_KIND: UI_RUNTIME,
     __DEV__: false,
     __workletsModuleProxy: workletsOf(ui),
-    performance: global.performance,
+    performance: app.performance,
     requestAnimationFrame,
     _toString: String,
     _scheduleRemoteFunctionOnJS: (plain, given) =>
       later(() => unpack(plain, app)(...(given ? unpack(given, app) : []))),
-    _getAnimationTimestamp: global.performance.now,
+    _getAnimationTimestamp: app.performance.now,
     _updateProps(operations) {
       for (const { shadowNodeWrapper, updates } of operations)
         screen.animate(shadowNodeWrapper, updates);
@@ -72,12 +72,14 @@ export function startUiThread({ global, screen, later }, requestAnimationFrame) 
     _dispatchCommand() {},
     _maybeFlushUIUpdatesQueue() {},
   });
-  for (const script of unpackers) script.runInContext(context);
+  for (const script of unpackers) script.runInContext(ui);
 
-  global.__workletsModuleProxy = workletsOf(app);
+  app._WORKLETS_VERSION_CPP = versionOf('react-native-worklets');
+  app._REANIMATED_VERSION_CPP = versionOf('react-native-reanimated');
+  app.__workletsModuleProxy = workletsOf(app);
   const handlers = new Map();
   let lastHandler = 0;
-  global.__reanimatedModuleProxy = partly({
+  app.__reanimatedModuleProxy = partly({
     registerEventHandler(worklet, eventName, tag) {
       lastHandler += 1;
       handlers.set(lastHandler, { worklet, eventName, tag });
@@ -92,6 +94,6 @@ export function startUiThread({ global, screen, later }, requestAnimationFrame) 
   return function fireOnUiThread(view, name, event) {
     for (const { worklet, eventName, tag } of handlers.values())
       if (tag === view.tag && eventName === name)
-        unpack(worklet, ui)(global.performance.now(), { ...event, eventName });
+        unpack(worklet, ui)(app.performance.now(), { ...event, eventName });
   };
 }
