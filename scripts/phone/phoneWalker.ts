@@ -8,8 +8,10 @@ import { emptyStorage, startPhone } from './phone.mjs';
 
 const PATIENCE = 30_000;
 const QUIET = 150;
-/** A clock on the screen never comes to rest, and a request may be meant to hang. */
+/** A clock on the screen never comes to rest. */
 const LONGEST_SETTLING = 2000;
+/** A request may be meant to hang. But on a busy computer any takes seconds. */
+const LONGEST_REQUEST = 10_000;
 
 export type PhoneWalker = ReturnType<typeof phoneWalker>;
 
@@ -63,9 +65,12 @@ export function phoneWalker(bundle: Script, system: string, backend: BackendCont
       until(`there is a field "${label}"`, async () => type(phone().screen, text, label)),
     async settle() {
       const { screen, network } = phone();
-      const end = Date.now() + LONGEST_SETTLING;
+      const startedAt = Date.now();
+      const isBusy = (waited: number) =>
+        (network.isBusy() && waited < LONGEST_REQUEST) ||
+        (Date.now() - screen.changedAt < QUIET && waited < LONGEST_SETTLING);
       do await sleep(QUIET);
-      while (Date.now() < end && (network.isBusy() || Date.now() - screen.changedAt < QUIET));
+      while (isBusy(Date.now() - startedAt));
       checkFaults();
     },
   };
