@@ -1,22 +1,38 @@
 import { type ComponentType, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDerivedValue, withTiming } from 'react-native-reanimated';
+import { GalleryViewIcon } from '@/explore/sheet/GalleryView';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { AnimatedListViewIcon } from '@/ui/icons';
 import * as arrows from '@/ui/icons/arrows';
 import * as cards from '@/ui/icons/cards';
 import type { IconProps } from '@/ui/icons/drawing';
 import * as food from '@/ui/icons/food';
+import * as gifts from '@/ui/icons/gifts';
+import * as hearts from '@/ui/icons/hearts';
 import * as marks from '@/ui/icons/marks';
 import * as money from '@/ui/icons/money';
 import * as pictures from '@/ui/icons/pictures';
 import * as places from '@/ui/icons/places';
+import * as plusAndMinus from '@/ui/icons/plusAndMinus';
 import * as things from '@/ui/icons/things';
 import { useTheme } from '@/ui/theme';
 import { SubText } from '@/ui/typography';
 import { Section } from '../frame';
 
-const families = { arrows, marks, money, cards, places, food, things, pictures };
+const families = {
+  arrows,
+  marks,
+  plusAndMinus,
+  money,
+  cards,
+  places,
+  food,
+  gifts,
+  hearts,
+  things,
+  pictures,
+};
 
 type Icon = ComponentType<IconProps & { count?: number; textColor?: string }>;
 
@@ -25,6 +41,7 @@ export const Icons = () => (
     <Families />
     <Section title="animated">
       <FadingIcon />
+      <GalleryViewIcon width={22} height={22} />
     </Section>
   </>
 );

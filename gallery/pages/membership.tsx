@@ -1,15 +1,20 @@
+import { NavigationContainer } from '@react-navigation/native';
 import { useState } from 'react';
 import { View } from 'react-native';
+import { OfferLabal } from '@/funds/cash/topUp/optionParts';
+import { MembershipNewsTile } from '@/home/newsTiles/offerTiles';
 import {
   ExistingSubscriptionLevelSelector,
   SubscriptionLevelBlock,
 } from '@/membership/plan/manage/PlanSelector';
 import { HowPassWorks } from '@/membership/sales/HowPassWorks';
 import { HeaderBadge, HeaderBadgeLabel } from '@/membership/sales/passBanners';
+import { RewardsUnlockInfo } from '@/rewards/EmptyRewardsInfo';
 import type { SubscriptionLevel } from '@/store/records/cash';
 import { darkTheme } from '@/ui/theme';
 import { ThemeProvider } from '@/ui/theme/themeProvider';
 import { Section } from '../frame';
+import { offers } from '../restaurants';
 
 const level = (id: number, interval: string, amountToCharge: number): SubscriptionLevel => ({
   id,
@@ -33,6 +38,8 @@ const level = (id: number, interval: string, amountToCharge: number): Subscripti
 const monthly = level(1, 'month', 9.99);
 const levels = [monthly, { ...level(2, 'year', 99), badgeLabel: 'Save 17%' }];
 
+const [offer] = offers;
+
 export function Membership() {
   const [chosen, choose] = useState(monthly);
   return (
@@ -50,6 +57,13 @@ export function Membership() {
           <HowPassWorks />
         </View>
       </ThemeProvider>
+      <Section title="What leads to it">
+        {offer && <MembershipNewsTile offer={offer} />}
+        <OfferLabal>Only for members</OfferLabal>
+        <NavigationContainer documentTitle={{ enabled: false }}>
+          <RewardsUnlockInfo />
+        </NavigationContainer>
+      </Section>
     </>
   );
 }

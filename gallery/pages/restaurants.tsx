@@ -2,13 +2,18 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getAllBrands, getAllLocations } from '@/domain/storeHooks';
 import { BrandActionBar } from '@/locations/tiles/BrandActionBar';
-import { BrandButton, BrandButtonPlaceholder } from '@/locations/tiles/BrandButton';
+import {
+  BrandButton,
+  BrandButtonPlaceholder,
+  BrandButtonText,
+  BrandTagText,
+} from '@/locations/tiles/BrandButton';
 import { BrandList } from '@/locations/tiles/BrandList';
 import { CreditBackBadge, RewardBadge } from '@/locations/tiles/badges';
 import { EmptySearchResults } from '@/locations/tiles/EmptySearchResults';
 import { ExpandingLocationsList } from '@/locations/tiles/ExpandingLocationsList';
 import { FirstVisitOfferRow, FirstVisitOfferTile } from '@/locations/tiles/FirstVisitOfferTile';
-import { LocationMetadata } from '@/locations/tiles/LocationMetadata';
+import { BrandAveragePrice, LocationMetadata } from '@/locations/tiles/LocationMetadata';
 import { LocationTile } from '@/locations/tiles/LocationTile';
 import { Seperator } from '@/ui/layout/separators';
 import { UniversalTile } from '@/ui/tiles/UniversalTile';
@@ -41,11 +46,14 @@ export function Restaurants() {
       <Section title="One brand">
         <BrandButton brand={brand} onPress={() => setPresses(presses + 1)} showChevron />
         <Caption text={`Presses: ${presses}`} />
+        <BrandButtonText>{first.name}</BrandButtonText>
+        <BrandTagText>{first.tags[0]?.name}</BrandTagText>
       </Section>
       <Section title="In one line">
         <LocationMetadata location={first} openStatus="open" />
         <LocationMetadata location={second} openStatus="closeSoon" />
         <LocationMetadata location={{ ...first, rating: 4.26 }} dayLabel="Wednesday" />
+        <BrandAveragePrice value="high" />
       </Section>
       <Section title="Brands with their tags, and one that is loading">
         <BrandList showBrandTags showChevron brands={brands.slice(0, 2)} onPress={nothing} />

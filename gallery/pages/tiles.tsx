@@ -1,6 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { now } from '@/core/clock';
+import { AvailableRewardsBadge, BonusRewardTileBadge } from '@/rewards/challenges/BonusRewardBadge';
+import { TileGradient } from '@/rewards/challenges/ChallengeTile';
+import { AlertActions } from '@/rewards/offers/alert/OfferAlert';
+import { AlertDismissButton, AlertDismissText } from '@/ui/alert/alertCard';
 import { useToast } from '@/ui/feedback/toast';
+import { Image } from '@/ui/Image';
 import { GiftIcon, LowBalanceIcon, NetworkIcon, NotificationBell, WalletIcon } from '@/ui/icons';
 import { useTheme } from '@/ui/theme';
 import { ActionTile } from '@/ui/tiles/ActionTile';
@@ -9,6 +14,7 @@ import { Notification } from '@/ui/tiles/Notification';
 import { OfferDuration } from '@/ui/tiles/OfferDuration';
 import { RewardsStar } from '@/ui/tiles/RewardsStar';
 import { Bold, Label } from '@/ui/typography';
+import { CodeCopy } from '@/wallet/history/receipt/codeCopy';
 import { Caption, Section } from '../frame';
 
 const DAY = 86_400_000;
@@ -85,6 +91,25 @@ export function Tiles() {
           <RewardsStar width={53} height={53} fill={green} />
         </View>
       </Section>
+      <Section title="Badges of rewards, and the shade over a tile’s picture">
+        <BonusRewardTileBadge />
+        <AvailableRewardsBadge />
+        <View style={styles.picture}>
+          <Image
+            source={require('@/assets/images/happy-restaurant.jpg')}
+            style={StyleSheet.absoluteFill}
+          />
+          <TileGradient />
+        </View>
+      </Section>
+      <Section title="A code to copy, and the foot of an offer’s alert">
+        <CodeCopy code="K7Q2-94XD" />
+        <AlertActions>
+          <AlertDismissButton onPress={press}>
+            <AlertDismissText>Close</AlertDismissText>
+          </AlertDismissButton>
+        </AlertActions>
+      </Section>
       <Section title="How long an offer lasts">
         {[0, DAY, 9 * DAY].map((time) => (
           <Label key={time}>
@@ -102,4 +127,5 @@ export function Tiles() {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, marginHorizontal: 16 },
+  picture: { height: 120 },
 });
