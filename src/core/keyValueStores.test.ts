@@ -1,5 +1,4 @@
 import { act } from 'react';
-import { date, object } from 'valibot';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { setClock } from './clock';
 import { config } from './config';
@@ -9,7 +8,7 @@ import {
   encryptedMMKVInstance,
   getCachedValue,
   setCachedValue,
-  useStoredObject,
+  useStoredString,
 } from './keyValueStores';
 import { queryClient } from './queryCache';
 
@@ -62,20 +61,15 @@ test('unreadable overrides leave the build’s settings in force', () => {
   expect(config.BACKEND_ENDPOINT).toBe(built);
 });
 
-test('a view writes a key and follows it, and what doesn’t fit reads as absent', () => {
-  const visit = object({ on: date() });
-  const { latest } = renderHook(
-    (key) => useStoredObject(encryptedMMKVInstance, key, visit),
-    'visit',
-  );
+test('a view writes a key, follows it and deletes it', () => {
+  const { latest } = renderHook((key) => useStoredString(encryptedMMKVInstance, key), 'visit');
   const [, setVisit] = latest();
-  act(() => setVisit({ on: new Date(5) }));
-  expect(latest()[0]).toEqual({ on: new Date(5) });
+  act(() => setVisit('bar'));
+  expect(latest()[0]).toBe('bar');
 
-  for (const broken of ['{"on":5}', '{"on"']) {
-    act(() => encryptedMMKVInstance.set('visit', broken));
-    expect(latest()[0]).toBeUndefined();
-  }
+  act(() => encryptedMMKVInstance.set('visit', 'cafe'));
+  expect(latest()[0]).toBe('cafe');
+
   act(() => setVisit(undefined));
   expect(encryptedMMKVInstance.getAllKeys()).toEqual([]);
 });

@@ -1,10 +1,8 @@
-import { useCallback, useEffect, useMemo, useRef, useSyncExternalStore } from 'react';
-import { type GenericSchema, is } from 'valibot';
+import { useCallback, useEffect, useRef, useSyncExternalStore } from 'react';
 import { openKeyValueStore } from '@/platform/storage/keyValueStore';
 import type { KeyValueStore, StoredValue } from '@/platform/storage/keyValueStore.types';
 import { device } from '@/platform/system/device';
 import { now } from './clock';
-import { parse, stringify } from './json';
 
 /** State of the signed-in member and the running app. A sign-out empties it. */
 export const defaultMMKVInstance = openKeyValueStore();
@@ -90,24 +88,3 @@ export const useStoredNumber = (store: KeyValueStore, key: string) =>
 
 export const useStoredBoolean = (store: KeyValueStore, key: string) =>
   useStoredState(store, key, () => store.getBoolean(key));
-
-/** A record or a list, saved as JSON. One that doesn't fit the schema reads as absent. */
-export function useStoredObject<T extends object>(
-  store: KeyValueStore,
-  key: string,
-  schema: GenericSchema<T>,
-): StoredState<T> {
-  const [text, setText] = useStoredString(store, key);
-  const value = useMemo(() => readObject(text, schema), [text, schema]);
-  const set = useCallback((next: T | undefined) => setText(next && stringify(next)), [setText]);
-  return [value, set];
-}
-
-function readObject<T>(text: string | undefined, schema: GenericSchema<T>): T | undefined {
-  try {
-    const saved = parse(text ?? 'null');
-    return is(schema, saved) ? saved : undefined;
-  } catch {
-    return undefined;
-  }
-}

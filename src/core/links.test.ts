@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { linking } from '@/platform/internet/linking';
-import { isOnDomain, openOutsideLink, withoutToken } from './links';
+import { openOutsideLink, withoutToken } from './links';
 
 const opened: string[] = [];
 linking.subscribe((address) => opened.push(address));
@@ -28,17 +28,6 @@ test.each([
   '',
 ])('an address from outside may not be %j', async (address) => {
   await expect(openOutsideLink(address)).rejects.toThrow('may not be opened');
-});
-
-test.each([
-  ['https://tablz.example/book', true],
-  ['https://dinner.tablz.example/book', true],
-  ['https://eviltablz.example/book', false],
-  ['https://evil.example/?to=tablz.example', false],
-  ['https://tablz.example@evil.example/', false],
-  ['tablz.example', false],
-])('%s is on the domain: %s', (address, expected) => {
-  expect(isOnDomain(address, 'tablz.example')).toBe(expected);
 });
 
 test.each([

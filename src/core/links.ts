@@ -28,11 +28,5 @@ export async function openOutsideLink(address: string): Promise<void> {
 export const encodeLink = (address: string) =>
   encodeURI(address).replaceAll(/%25(?=[0-9a-f]{2})/gi, '%');
 
-/** Whether a page belongs to a domain: it may lie on a host below it. */
-export function isOnDomain(address: string, domain: string): boolean {
-  const host = parse(address)?.hostname;
-  return host === domain || host?.endsWith(`.${domain}`) === true;
-}
-
 /** The address as it may be logged: a token in it can be a secret or name the member. */
 export const withoutToken = (address: string) => address.replace(/token=[^&#]*/gi, 'token=');

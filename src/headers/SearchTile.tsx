@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { isVynGroup } from '@/domain/catalog/isVynGroup';
 import type { Brand, BrandGroup, Location } from '@/domain/entities';
 import { BrandList } from '@/locations/tiles/BrandList';
 import { ExpandingLocationsList } from '@/locations/tiles/ExpandingLocationsList';
@@ -29,7 +30,7 @@ export function SearchTile({ group }: { group: BrandGroup }) {
           <BalanceText>{group.conditionalBalance.format()}</BalanceText>
         </BalanceContainer>
       </Touchable>
-      {group.name.startsWith('Vyn') ? (
+      {isVynGroup(group) ? (
         <GroupLocations locations={group.brands[0]?.locations ?? []} />
       ) : (
         <BrandList hideBorder brands={group.brands} onPress={open} />

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavigationRef } from '@/core/navigation';
+import { isVynGroup } from '@/domain/catalog/isVynGroup';
 import type { BrandGroup } from '@/domain/entities';
 import {
   getAvailableOffers,
@@ -10,7 +11,6 @@ import {
   useSettings,
 } from '@/domain/storeHooks';
 import { GroupTile } from '@/gifting/send/GroupTile';
-import { isVynGroup } from '@/gifting/send/groupRules';
 import { HeaderList } from '@/headers/HeaderList';
 import type { ScreenProps, WalletRoutes } from '@/shell/routes';
 import { useNavigation } from '@/shell/useNavigation';

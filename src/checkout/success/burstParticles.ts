@@ -1,3 +1,5 @@
+import { pickRandom } from '@/ui/feedback/confettiPieces';
+
 export type BurstParticle = {
   id: string;
   color: string;
@@ -28,20 +30,18 @@ const SPREAD = 35;
 
 const golds = ['#FFD700', '#F3B900', '#DAA520', '#E8A817', '#C49B00'] as const;
 
-const between = (least: number, most: number) => least + Math.random() * (most - least);
-
 export const createParticles = (count: number) =>
   Array.from({ length: count }, (_, index): BurstParticle => {
-    const speed = between(22.5, 67.5);
-    const angle = (STRAIGHT_UP + between(-SPREAD, SPREAD)) / DEGREES_PER_RADIAN;
+    const speed = pickRandom(22.5, 67.5);
+    const angle = (STRAIGHT_UP + pickRandom(-SPREAD, SPREAD)) / DEGREES_PER_RADIAN;
     return {
       id: `p-${index}`,
-      color: golds[Math.floor(between(0, golds.length))] ?? golds[0],
+      color: golds[Math.floor(pickRandom(0, golds.length))] ?? golds[0],
       vxFactor: speed * Math.cos(angle),
       vyFactor: speed * Math.sin(angle),
-      wobbleInit: between(0, 10),
-      wobbleSpeed: Math.min(0.11, between(0.05, 0.15)),
-      tiltAngleInit: between(0.25, 0.75) * Math.PI,
+      wobbleInit: pickRandom(0, 10),
+      wobbleSpeed: Math.min(0.11, pickRandom(0.05, 0.15)),
+      tiltAngleInit: pickRandom(0.25, 0.75) * Math.PI,
     };
   });
 

@@ -16,18 +16,17 @@ import { showToast } from '@/ui/feedback/toast';
 import { Image } from '@/ui/Image';
 import { ReferralCopyIcon } from '@/ui/icons';
 import { useModal } from '@/ui/modals/useModal';
-import { QrCode } from '@/ui/QrCode';
 import { Touchable } from '@/ui/Touchable';
 import { fonts, STATUS_BAR_HEIGHT, spacing, useTheme } from '@/ui/theme';
 import { ResponsiveSize } from '@/ui/theme/responsive';
 import { ExtraBold, InfoText, Label } from '@/ui/typography';
 import { BackgroundGradient, IntroHeading } from './introParts';
+import { ReferralQrCode } from './ReferralQrCode';
 import { DEFAULT_REFERRAL_AMOUNT, type ReferralDetails } from './referralDetails';
 import { showMissingLinkToast, useReferrals } from './useReferrals';
 
 /** What a friend gets, what the member gets, and the link that brings both. */
 export function ReferralsScreen() {
-  const { type, tileAccent } = useTheme();
   const navigation = useNavigation();
   const { openModal } = useModal();
   const { log } = useTracking();
@@ -61,17 +60,7 @@ export function ReferralsScreen() {
         />
       )}
       <ScrollView contentContainerStyle={styles.content}>
-        <View style={styles.code}>
-          {link && (
-            <QrCode
-              value={link}
-              size={160}
-              margin={14}
-              color={type === 'dark' ? tileAccent : 'black'}
-              accessibilityLabel="QR code of your referral link"
-            />
-          )}
-        </View>
+        <View style={styles.code}>{link && <ReferralQrCode link={link} />}</View>
         <BonusPill {...details} />
         <Pitch {...details} />
         <Touchable

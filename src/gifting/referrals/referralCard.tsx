@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { AlertBackground, AlertBody } from '@/ui/alert/alertCard';
 import type { ModalControls } from '@/ui/modals';
 import { SlideUpSheet } from '@/ui/modals/SlideUpSheet';
-import { QrCode } from '@/ui/QrCode';
 import { useTheme } from '@/ui/theme';
 import { useBackPressAround } from '@/ui/useBackPress';
+import { ReferralQrCode } from './ReferralQrCode';
 
 type ReferralCardProps = ModalControls & { children: ReactNode };
 
@@ -26,7 +26,7 @@ export function ReferralCard({ modalRef, onClose, closeModal, children }: Referr
 
 /** The member's link, for a friend's camera. */
 export function ReferralCode({ link, discount }: { link?: string; discount: string }) {
-  const { type, tileAccent, accentColor } = useTheme();
+  const { accentColor } = useTheme();
   return (
     <>
       <AlertBody style={styles.body}>
@@ -34,13 +34,7 @@ export function ReferralCode({ link, discount }: { link?: string; discount: stri
       </AlertBody>
       {link && (
         <View style={[styles.frame, { backgroundColor: accentColor }]}>
-          <QrCode
-            value={link}
-            size={160}
-            margin={14}
-            color={type === 'dark' ? tileAccent : 'black'}
-            accessibilityLabel="QR code of your referral link"
-          />
+          <ReferralQrCode link={link} />
         </View>
       )}
     </>

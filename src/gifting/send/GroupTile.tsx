@@ -2,6 +2,7 @@ import { type ComponentProps, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/core/colors';
 import { formatCurrency } from '@/core/money';
+import { isVynGroup } from '@/domain/catalog/isVynGroup';
 import type { BrandGroup, Location, MemberOffer } from '@/domain/entities';
 import { brandsLabel, locationsLabel } from '@/domain/labels';
 import { useClosestProximity, useSortedLocations } from '@/domain/position/proximityHooks';
@@ -26,7 +27,7 @@ import { NotificationInner } from '@/ui/tiles/NotificationInner';
 import { OfferDuration } from '@/ui/tiles/OfferDuration';
 import { DarkGradient, Overlay } from '@/ui/tiles/pictureLayers';
 import { BalanceContainer, BalanceText, InfoText, Label } from '@/ui/typography';
-import { bonusRangeText, isVynGroup, needsTopUp } from './groupRules';
+import { bonusRangeText, needsTopUp } from './groupRules';
 import {
   Feature,
   LocationSeperator,

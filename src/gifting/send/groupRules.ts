@@ -1,9 +1,6 @@
 import type { BrandGroup } from '@/domain/entities';
 import type { CreditOption } from '@/store/records/cash';
 
-/** A group of the partner scheme in New Zealand. */
-export const isVynGroup = ({ name }: Pick<BrandGroup, 'name'>) => name.startsWith('Vyn');
-
 export type SellingGroup = Pick<BrandGroup, 'balance' | 'isSelling' | 'creditOptions'>;
 
 const LOW_BALANCE = 30;

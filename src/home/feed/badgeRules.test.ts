@@ -1,13 +1,7 @@
 import { expect, test } from 'vitest';
-import type { EntityTag, MemberOffer } from '@/domain/entities';
+import type { EntityTag } from '@/domain/entities';
 import { sampleLocation } from '@/domain/sampleLocation';
-import {
-  type CarouselBadgeType,
-  cardBadge,
-  carouselBadge,
-  resultBadge,
-  trendingBadge,
-} from './badgeRules';
+import { type CarouselBadgeType, cardBadge, carouselBadge, trendingBadge } from './badgeRules';
 
 const location = sampleLocation(1, { tags: [{ slug: 'newly_added' } as EntityTag] });
 const offers = new Map([[1, { amountLabel: '$15 off' }]]);
@@ -64,25 +58,4 @@ test.each([
   [{ nextRate: 0 }, undefined],
 ])('in what is trending: %j', (facts, label) => {
   expect(trendingBadge(facts)?.label).toBe(label);
-});
-
-const offer = (amountLabel: string, isPassOffer: boolean, id: number) =>
-  ({ amountLabel, isPassOffer, eligibleLocations: [id] }) as MemberOffer;
-const group = { offers: [offer('$1', true, 1), offer('$2', false, 2), offer('$3', false, 1)] };
-
-test.each([
-  [
-    'the first visit comes first',
-    { group, brand: { ...brand, firstVisitOfferAvailable: true } },
-    { kind: 'firstVisit' },
-  ],
-  [
-    'after it the group’s own offer for this location',
-    { group, brand: { ...brand, firstVisitOfferAvailable: false } },
-    { label: '$3' },
-  ],
-  ['20% doesn’t shimmer', { nextRate: 0.2 }, { shimmer: false }],
-  ['more does', { nextRate: 0.21 }, { shimmer: true }],
-])('on the map: %s', (_, facts, badge) => {
-  expect(resultBadge(location, facts)).toMatchObject(badge);
 });

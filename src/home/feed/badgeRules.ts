@@ -1,6 +1,6 @@
 // What a restaurant's badge says. Each surface tries the same few kinds, in an order of its own.
 import { formatCurrency, money, percent } from '@/core/money';
-import type { Brand, BrandGroup, Location } from '@/domain/entities';
+import type { Brand, Location } from '@/domain/entities';
 import { firstVisitLabel } from '@/domain/wallet/offers';
 import type { Reward } from '@/funds/offers/reward';
 import type { HouseAccount, Offer } from '@/store/records/wallet';
@@ -22,13 +22,14 @@ const offerBadge = (offer: Pick<Offer, 'amountLabel'> | undefined): Badge | unde
 const firstVisitBadge = (brand: FirstVisit | undefined): Badge | undefined =>
   brand?.firstVisitOfferAmount ? { kind: 'firstVisit', label: firstVisitLabel(brand) } : undefined;
 
-const creditBackBadge = (rate: number): Badge => ({
-  kind: 'creditBack',
+const creditBackBadge = (rate: number) => ({
+  kind: 'creditBack' as const,
   label: `${Math.round(percent(rate))}% Back`,
   shimmer: rate > HIGH_RATE,
 });
 
-const payingBadge = (rate: number | undefined) => (rate ? creditBackBadge(rate) : undefined);
+/** Nothing on a day without credit back. */
+export const payingBadge = (rate: number | undefined) => (rate ? creditBackBadge(rate) : undefined);
 
 const textBadge = (label: string | undefined): Badge | undefined =>
   label ? { kind: 'text', label } : undefined;
@@ -92,21 +93,3 @@ export function cardBadge(location: Location, facts: CardFacts): Badge | undefin
 /** In a row of what is trending, which doesn't look at the member's offers. */
 export const trendingBadge = ({ brand, nextRate }: Pick<CardFacts, 'brand' | 'nextRate'>) =>
   firstVisitBadge(brand) ?? payingBadge(nextRate);
-
-type ResultFacts = {
-  brand?: FirstVisit & Pick<Brand, 'firstVisitOfferAvailable'>;
-  group?: Pick<BrandGroup, 'offers'>;
-  nextRate?: number;
-};
-
-/** On a result of the map. A first visit counts only while the member still has it to make. */
-export function resultBadge(location: Location, { brand, group, nextRate }: ResultFacts) {
-  const offer = group?.offers.find(
-    ({ isPassOffer, eligibleLocations }) => !isPassOffer && eligibleLocations.includes(location.id),
-  );
-  return (
-    firstVisitBadge(brand?.firstVisitOfferAvailable ? brand : undefined) ??
-    offerBadge(offer) ??
-    payingBadge(nextRate)
-  );
-}

@@ -10,7 +10,7 @@ import {
 import { useBranding } from '@/ui/enterprises/appConfig';
 import { Image } from '@/ui/Image';
 import type { ModalProps } from '@/ui/modals';
-import { ModalSheet } from '@/ui/modals/ModalSheet';
+import { ModalSheet, noHandle } from '@/ui/modals/ModalSheet';
 import { useModalTitle } from '@/ui/modals/modalTitle';
 import { fonts, SCREEN_HEIGHT, spacing, useTheme } from '@/ui/theme';
 import { ResponsiveSize } from '@/ui/theme/responsive';
@@ -33,8 +33,6 @@ declare module '@/ui/modals' {
     };
   }
 }
-
-const noHandle = () => null;
 
 /** Above it the member sees where they come from. */
 const TALLEST = SCREEN_HEIGHT - 40;

@@ -6,7 +6,7 @@ import type { ExploreRouteParams } from '@/shell/routes';
 import { SheetPicture } from '@/shell/SheetPicture';
 import { Button } from '@/ui/buttons/Button';
 import type { ModalProps } from '@/ui/modals';
-import { ModalSheet } from '@/ui/modals/ModalSheet';
+import { ModalSheet, noHandle } from '@/ui/modals/ModalSheet';
 import { useModalTitle } from '@/ui/modals/modalTitle';
 import { useModal } from '@/ui/modals/useModal';
 import { fonts, SCREEN_HEIGHT, spacing, useTheme } from '@/ui/theme';
@@ -21,8 +21,6 @@ declare module '@/ui/modals' {
     WelcomeBack: { variant?: WelcomeBackVariant } & FirstVisit & Partial<WelcomeBackAnalytics>;
   }
 }
-
-const noHandle = () => null;
 
 /** Welcomes a member back after their first visit, and leads to the next one. */
 export function WelcomeBackModal({ variant = 'creditBack', ...props }: ModalProps<'WelcomeBack'>) {

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
+import { isVynGroup } from '@/domain/catalog/isVynGroup';
 import type { BrandGroup } from '@/domain/entities';
 import { universalLocationsLabel } from '@/domain/labels';
 import { useSettings } from '@/domain/storeHooks';
 import { TopUpButtons } from '@/funds/cash/topUp/TopUpButtons';
 import { useCash } from '@/funds/cash/useCash';
-import { isVynGroup } from '@/gifting/send/groupRules';
 import { useNavigation } from '@/shell/useNavigation';
 import { ChevronRightIcon } from '@/ui/icons/arrows';
 import { OutlineInfoIcon } from '@/ui/icons/marks';

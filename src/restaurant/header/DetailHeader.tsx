@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/core/colors';
 import type { RemoteImage } from '@/core/images';
-import { isVynGroup } from '@/gifting/send/groupRules';
+import { isVynGroup } from '@/domain/catalog/isVynGroup';
 import { BlobHeader } from '@/illustrations/BlobHeader';
 import type { BrandingImages } from '@/store/records/catalog';
 import { BackgroundVideo } from '@/ui/BackgroundVideo';

@@ -3,7 +3,7 @@ import { afterInteractions } from '@/core/async';
 import { NavigationRef } from '@/core/navigation';
 import { Button } from '@/ui/buttons/Button';
 import type { ModalProps } from '@/ui/modals';
-import { ModalSheet } from '@/ui/modals/ModalSheet';
+import { ModalSheet, noHandle } from '@/ui/modals/ModalSheet';
 import { useModalTitle } from '@/ui/modals/modalTitle';
 import { fonts, SCREEN_HEIGHT, spacing, useTheme } from '@/ui/theme';
 import { ResponsiveSize } from '@/ui/theme/responsive';
@@ -18,8 +18,6 @@ declare module '@/ui/modals' {
 }
 
 const title = 'Thanks for opting in!';
-const noHandle = () => null;
-
 /** Thanks a member who has allowed notifications, with the reward that was promised. */
 export function NotificationOptInModal(modal: ModalProps<'NotificationOptIn'>) {
   const { backgroundColor, gold, insets } = useTheme();

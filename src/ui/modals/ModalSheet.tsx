@@ -21,6 +21,9 @@ type ModalSheetProps = ModalControls & {
   children?: ReactNode;
 };
 
+/** The `handleComponent` of a sheet whose content begins at its very top. */
+export const noHandle = () => null;
+
 /**
  * The frame of smaller modals: a sheet that can always be dragged away. A list inside is one of the
  * sheet library's (`BottomSheetFlatList`), so that it scrolls and drags with the same finger.

@@ -11,7 +11,7 @@ import {
 } from '@/ui/icons';
 import { ThinLineSeperator } from '@/ui/layout/separators';
 import type { ModalProps } from '@/ui/modals';
-import { ModalSheet } from '@/ui/modals/ModalSheet';
+import { ModalSheet, noHandle } from '@/ui/modals/ModalSheet';
 import { useModalTitle } from '@/ui/modals/modalTitle';
 import { Touchable } from '@/ui/Touchable';
 import { fonts, useTheme } from '@/ui/theme';
@@ -23,14 +23,12 @@ declare module '@/ui/modals' {
   }
 }
 
-const NoHandle = () => null;
-
 /** Announces the latest change. New content needs a new `LATEST_WHATS_NEW_VERSION`. */
 export function WhatsNewModal(modal: ModalProps<'WhatsNew'>) {
   const { tileColor, darkGrey, insets } = useTheme();
   useModalTitle("What's new!");
   return (
-    <ModalSheet {...modal} handleComponent={NoHandle}>
+    <ModalSheet {...modal} handleComponent={noHandle}>
       <Image source={require('@/assets/images/happy-restaurant.jpg')} style={styles.picture} />
       <Touchable
         accessibilityRole="button"

@@ -1,5 +1,6 @@
+import { isVynGroup } from '@/domain/catalog/isVynGroup';
 import type { BrandGroup } from '@/domain/entities';
-import { isVynGroup, needsTopUp, type SellingGroup } from '@/gifting/send/groupRules';
+import { needsTopUp, type SellingGroup } from '@/gifting/send/groupRules';
 import type { NetworkState } from '@/platform/internet/network.types';
 import type { CreditOption } from '@/store/records/cash';
 

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import type { ModalControls } from '@/ui/modals';
 import { ModalHeader } from '@/ui/modals/Modal';
-import { ModalSheet } from '@/ui/modals/ModalSheet';
+import { ModalSheet, noHandle } from '@/ui/modals/ModalSheet';
 import { useModalTitle } from '@/ui/modals/modalTitle';
 import { useTheme } from '@/ui/theme';
 import { FilterFooter, type FilterFooterProps, FOOTER_HEIGHT } from './FilterFooter';
@@ -17,8 +17,6 @@ type FilterSheetProps = FilterFooterProps & {
   full?: boolean;
   children: ReactNode;
 };
-
-const noHandle = () => null;
 
 /** The frame of every filter sheet. Its content scrolls only where it doesn't fit. */
 export function FilterSheet({ modal, title, full, children, ...footer }: FilterSheetProps) {

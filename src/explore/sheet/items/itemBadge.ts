@@ -1,5 +1,6 @@
-import { percent } from '@/core/money';
 import type { Brand } from '@/domain/entities';
+import { firstVisitLabel } from '@/domain/wallet/offers';
+import { payingBadge } from '@/home/feed/badgeRules';
 
 type ItemBadge =
   | { kind: 'reward'; label: string; highlight: boolean }
@@ -10,9 +11,6 @@ type FirstVisit = Pick<
   'firstVisitOfferAvailable' | 'firstVisitOfferAmount' | 'firstVisitOfferMinSpend'
 >;
 
-/** Credit back above this rate shimmers. */
-const HIGH_RATE = 0.2;
-
 /** The best thing that a member gets at a location: the first visit's offer, another, or credit back. */
 export function itemBadge(
   brand: FirstVisit,
@@ -20,12 +18,8 @@ export function itemBadge(
   rate: number | undefined,
 ): ItemBadge | undefined {
   if (brand.firstVisitOfferAvailable) {
-    const minimum = brand.firstVisitOfferMinSpend ? ` $${brand.firstVisitOfferMinSpend}+` : '';
-    const label = `$${brand.firstVisitOfferAmount ?? 0} off${minimum}`;
-    return { kind: 'reward', label, highlight: true };
+    return { kind: 'reward', label: firstVisitLabel(brand), highlight: true };
   }
   if (offerLabel !== undefined) return { kind: 'reward', label: offerLabel, highlight: false };
-  if (!rate) return undefined;
-  const label = `${Math.round(percent(rate))}% Back`;
-  return { kind: 'creditBack', label, shimmer: rate > HIGH_RATE };
+  return payingBadge(rate);
 }

@@ -1,32 +1,19 @@
 import { type ComponentProps, memo } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated, {
-  interpolate,
-  type SharedValue,
-  useAnimatedProps,
-  useAnimatedStyle,
-  withTiming,
-} from 'react-native-reanimated';
-import Svg, { Path } from 'react-native-svg';
+import Animated, { type SharedValue, useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import { BendingHandle } from '@/ui/modals/BendingHandle';
 import { Touchable } from '@/ui/Touchable';
 import { useTheme } from '@/ui/theme';
 
 type ModalPillProps = ComponentProps<typeof Touchable> & { animatedIndex: SharedValue<number> };
 
-const AnimatedPath = Animated.createAnimatedComponent(Path);
-
 /** A sheet's handle: it bends into an arrow as the sheet goes down. It keeps its first properties. */
 export const ModalPill = memo(
   function ModalPill({ animatedIndex, disabled, ...press }: ModalPillProps) {
-    const { type, tileColor } = useTheme();
+    const { tileColor } = useTheme();
     const fade = useAnimatedStyle(() => ({
       opacity: withTiming(disabled ? 0 : 1, { duration: 200 }),
     }));
-    const bend = useAnimatedProps(() => {
-      const ends = interpolate(animatedIndex.get(), [0, 1], [9.5, 3.5], 'clamp');
-      const middle = interpolate(animatedIndex.get(), [0, 1], [3.19, 3.5], 'clamp');
-      return { d: `M3 ${ends}L28 ${middle}L53 ${ends}` };
-    });
 
     return (
       <Animated.View style={fade}>
@@ -37,16 +24,7 @@ export const ModalPill = memo(
           {...press}
           style={[styles.strip, { backgroundColor: tileColor }]}
         >
-          <Svg width={52} height={14} viewBox="0 0 56 14">
-            <AnimatedPath
-              animatedProps={bend}
-              fill="none"
-              stroke={type === 'light' ? '#C3C3C3' : '#5E5F84'}
-              strokeWidth={6}
-              strokeLinecap="round"
-              strokeLinejoin="round"
-            />
-          </Svg>
+          <BendingHandle index={animatedIndex} />
         </Touchable>
       </Animated.View>
     );

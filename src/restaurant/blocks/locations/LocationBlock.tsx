@@ -1,12 +1,12 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isVynGroup } from '@/domain/catalog/isVynGroup';
 import { useVisibilityMaskForLocations } from '@/domain/catalog/visibilityMask';
 import type { Location } from '@/domain/entities';
 import { brandsLabel, locationsLabel } from '@/domain/labels';
 import { useGeoLocation } from '@/domain/position/devicePosition';
 import { useCoordinatesProximity, useSortedLocations } from '@/domain/position/proximityHooks';
 import { isLocated } from '@/domain/position/ruler';
-import { isVynGroup } from '@/gifting/send/groupRules';
 import { regionAround } from '@/locations/map/mapRegions';
 import { BrandList } from '@/locations/tiles/BrandList';
 import { ExpandingLocationsList } from '@/locations/tiles/ExpandingLocationsList';

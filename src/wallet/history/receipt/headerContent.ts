@@ -1,5 +1,5 @@
 import type { ImageSource, RemoteImage, ThemedImage } from '@/core/images';
-import { isVynGroup } from '@/gifting/send/groupRules';
+import { isVynGroup } from '@/domain/catalog/isVynGroup';
 
 /** A brand, a group, or the cash balance in the shape of one. */
 type Branded = {
