@@ -1,6 +1,6 @@
 import type { CDPSession, Page } from '@playwright/test';
 import { openPhone, settle, startApp, untilModalMayOpen } from '../browser';
-import type { Measure } from '../measure';
+import { COUNTED_ROUNDS, type Measure, repeat } from '../measure';
 
 /** The last one looks the same at every hour, which the home tab doesn't. */
 const TABS = ['Explore', 'Search', 'Rewards', 'Gifting'];
@@ -26,15 +26,17 @@ export const measure: Measure = async ({ size, rounds }) => {
   const before = await holdings(session);
 
   for (let visit = 0; visit < visits; visit += 1) await visitAll(page);
-  const timers = await lastingTimers(page, startedAt);
+  await lastingTimers(page, startedAt);
   const after = await holdings(session);
+  // One look may meet the time limit of something that is just under way.
+  const looks = await repeat(COUNTED_ROUNDS, () => lastingTimers(page, startedAt));
 
   const when = `after ${visits + 1} rounds through the tabs, a restaurant’s page and the Pay modal`;
   return [
     {
       what: `timers and polls that are left ${when}`,
       unit: 'count',
-      values: [added(timersBefore, timers).length],
+      values: looks.map((timers) => added(timersBefore, timers).length),
       atMost: 0,
     },
     {
@@ -44,6 +46,7 @@ export const measure: Measure = async ({ size, rounds }) => {
       atMost: 0,
     },
     {
+      // Most of what it grows by is machine code, which the browser makes of what runs often.
       what: 'the heap then, against that after a first round',
       unit: 'times',
       values: [after.heap / before.heap],
