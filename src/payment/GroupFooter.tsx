@@ -8,7 +8,7 @@ import { ReturnIcon } from '@/ui/icons/arrows';
 import { useModal } from '@/ui/modals/useModal';
 import { spacing, useTheme } from '@/ui/theme';
 import { useActiveOrders } from './history/activeOrdersQuery';
-import { isTabPendingSettlement } from './openTab/openTabService';
+import { runningTabAt } from './openTab/openTabService';
 import { useTabDetails } from './openTab/tabDetailsLauncher';
 
 type GroupFooterProps = {
@@ -79,9 +79,7 @@ function TabButton({ brand, location }: { brand?: Brand; location: Location }) {
   const { accentColor, borderBlue } = useTheme();
   const { openModal } = useModal();
   const { openTabDetails } = useTabDetails();
-  const tab = useActiveOrders().inProgressOpenTabs.find(
-    ({ locationId, status }) => locationId === location.id && !isTabPendingSettlement(status),
-  );
+  const tab = runningTabAt(useActiveOrders().inProgressOpenTabs, location.id);
   const openTab = () =>
     openModal('Pay', { brandSlug: brand?.slug, locationId: location.id, openTab: true });
   return (

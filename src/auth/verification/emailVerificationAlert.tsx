@@ -1,12 +1,11 @@
 import { SavoraError } from '@/core/api/errors';
-import { formatCurrency } from '@/core/money';
 import { EmailSmallIllustration } from '@/illustrations/Email';
-import { store } from '@/store/store';
 import { Target } from '@/store/target';
 import type { AlertAction, AlertConfig, AlertContext } from '@/ui/alert/alertConfig';
 import { EmailVerificationIcon } from '@/ui/icons';
 import { CURRENT_GLOBAL_THEME } from '@/ui/theme/themeProvider';
 import { requestVerificationEmail } from '../flow/useAuthActions';
+import { verificationReward } from './verificationReward';
 
 const isTolvo = () => Target.current === 'tolvo';
 
@@ -20,10 +19,9 @@ export const EMAIL_VERIFICATION_ALERT: AlertConfig = {
     return `You haven’t verified your email with ${isTolvo() ? 'tolvo' : 'Savora'} yet`;
   },
   get body() {
-    const offer = store.getState().wallet.offers.find((offer) => offer.requiresEmailVerification);
-    if (!offer) return 'Confirm your email to secure your Savora account';
-    const kind = offer.type === 'onboarding' ? 'Welcome Offer' : 'Referral Reward';
-    return `Claim your ${formatCurrency(offer.amount, false)} ${kind} automatically after confirming your email.`;
+    const reward = verificationReward();
+    if (!reward) return 'Confirm your email to secure your Savora account';
+    return `Claim your ${reward} automatically after confirming your email.`;
   },
   get actions(): AlertAction[] {
     return [

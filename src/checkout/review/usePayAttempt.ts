@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useTracking } from '@/core/events/tracking';
 import { useLatest } from '@/core/hooks/useLatest';
 import { paymentMethodNeedsUpdating } from '@/funds/cards/cardErrors';
+import { savedCardOf } from '@/funds/cards/savedCardOf';
 import { checkoutTransaction } from '@/funds/nativePay/nativePay';
 import { useMoneyLock } from '@/funds/runner/useMoneyLock';
 import type { PayPageProps } from '@/payment/transaction/payPages';
@@ -50,7 +51,7 @@ export function usePayAttempt(page: ReviewPage, options: PayAttemptOptions) {
     if (!latest.current.transaction.ticket) return undefined;
     if (!method && seen.totalCardCharges.value > 0) return void openCardList();
 
-    let card = method?.type === 'Native' ? undefined : method;
+    let card = savedCardOf(method);
     let waitModal: ModalEntry | undefined;
     function showWait() {
       log('view_redeeming_credit_popup');

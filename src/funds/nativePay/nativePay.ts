@@ -24,13 +24,19 @@ const country = () => store.getState().settings.country ?? 'US';
 /** Called when the sheet has given its token, before that is saved. */
 type OnToken = () => void;
 
+const INCOMPLETE = `Could not complete ${NATIVE_PAY_NAME} transaction`;
+
+/** Whether the wallet's sheet gave no card, as when the member closes it. */
+export const isSheetClosed = (failure: unknown) =>
+  SavoraError.fromUnknown(failure).message === INCOMPLETE;
+
 /** Shows the wallet's sheet, and saves the card that it gives as the member's default. */
 export async function getPaymentMethod(
   lines: SheetLine[],
   onToken?: OnToken,
 ): Promise<PaymentMethod> {
   const isCurrent = sessionGuard();
-  const incomplete = new SavoraError(`Could not complete ${NATIVE_PAY_NAME} transaction`);
+  const incomplete = new SavoraError(INCOMPLETE);
   const token = await payments.createWalletToken({
     ...(regions[country()] ?? unitedStates),
     lines,

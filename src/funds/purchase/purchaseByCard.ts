@@ -4,6 +4,7 @@ import { startHeartbeat } from '@/domain/heartbeat';
 import type { CreditOption } from '@/store/records/cash';
 import type { PaymentMethod } from '@/store/records/user';
 import { isCardError, parseError, paymentMethodNeedsUpdating } from '../cards/cardErrors';
+import { savedCardOf } from '../cards/savedCardOf';
 import { purchaseCredit } from '../nativePay/nativePay';
 
 /** What a page does on the way of its purchase. */
@@ -57,7 +58,7 @@ export async function purchaseByCard<Result>(
     return undefined;
   }
 
-  let charged = card.type === 'Native' ? undefined : card;
+  let charged = savedCardOf(card);
   try {
     if (charged) onSending?.();
     else {

@@ -1,7 +1,6 @@
 import { confirmEmail, resendConfirmation } from '@/auth/verification/emailConfirmation';
-import { formatCurrency } from '@/core/money';
+import { verificationReward } from '@/auth/verification/verificationReward';
 import { reloadUser } from '@/domain/member/currentUser';
-import { store } from '@/store/store';
 import { navigateToTab } from './appRoutes';
 import type { ArrivedLink, LinkedApp } from './linkedApp';
 import { answerTo, awaitHeartbeat, endsLink, inSession } from './linkWaits';
@@ -35,9 +34,8 @@ export async function followEmailLink({ path }: ArrivedLink, app: LinkedApp): Pr
 }
 
 function describeReward(): string {
-  const offer = store.getState().wallet.offers.find((each) => each.requiresEmailVerification);
-  if (!offer)
+  const reward = verificationReward();
+  if (!reward)
     return 'Your email has been verified, you will now be eligible for promotions and rewards!';
-  const kind = offer.type === 'onboarding' ? 'Welcome Offer' : 'Referral Reward';
-  return `Your email has been verified, you can now use your ${formatCurrency(offer.amount, false)} ${kind} during checkout!`;
+  return `Your email has been verified, you can now use your ${reward} during checkout!`;
 }

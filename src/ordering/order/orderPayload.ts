@@ -1,4 +1,5 @@
 import { toCents } from '@/core/money';
+import { savedCardOf } from '@/funds/cards/savedCardOf';
 import { Target } from '@/store/target';
 import type { BasketLine } from '../model/basketLine';
 import type { GroupSelections } from '../model/selections';
@@ -63,8 +64,7 @@ export function toTransactionPayload(
   { addresses, offerClaimId, presentedRate }: AccountTerms,
   time: number,
 ): OrderTransactionPayload {
-  // The device wallet's entry is no card that the server knows.
-  const cardId = paymentMethod?.type === 'Native' ? undefined : paymentMethod?.id;
+  const cardId = savedCardOf(paymentMethod)?.id;
   // The member may have deleted the address since they chose it.
   const address = addresses.find(({ id }) => id === state.deliveryAddressId);
   const isScheduled = requestedPickupDate && requestedPickupDate.getTime() > time;

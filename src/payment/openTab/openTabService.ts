@@ -32,6 +32,10 @@ export const isTabCardError = (status: TabStatus | undefined): boolean =>
 export const isTabPendingSettlement = (status: TabStatus | undefined): boolean =>
   status === 'closed' || status === 'settling';
 
+/** The member's tab at a location, unless it only waits to be settled. */
+export const runningTabAt = (tabs: OpenTabTransaction[], id: number) =>
+  tabs.find(({ locationId, status }) => locationId === id && !isTabPendingSettlement(status));
+
 export const isTabClosed = (status: TabStatus): boolean =>
   isTabPendingSettlement(status) || status === 'settled';
 

@@ -5,7 +5,7 @@ import type { Location } from '@/domain/entities';
 import type { PagerPageProps } from '@/ui/pager/pagerTypes';
 import { prefetchLocationRedemptionConfig } from '../bill/locationConfigQuery';
 import { useActiveOrders } from '../history/activeOrdersQuery';
-import { isTabPendingSettlement } from '../openTab/openTabService';
+import { runningTabAt } from '../openTab/openTabService';
 import { useTabDetails } from '../openTab/tabDetailsLauncher';
 import type { PaySharedProps } from '../transaction/payPages';
 
@@ -22,9 +22,7 @@ export function useChooseLocation(page: LocationPickerProps) {
   const [startChoice] = useState(newestGuard);
 
   return (location: Location) => {
-    const tab = inProgressOpenTabs.find(
-      ({ locationId, status }) => locationId === location.id && !isTabPendingSettlement(status),
-    );
+    const tab = runningTabAt(inProgressOpenTabs, location.id);
     if (location.openTabSupported && tab) {
       closeModal();
       openTabDetails(tab);

@@ -1,14 +1,14 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { SavoraError } from '@/core/api/errors';
+import type { SavoraError } from '@/core/api/errors';
 import { defaultMMKVInstance, useStoredString } from '@/core/keyValueStores';
 import { getAvailableOffers } from '@/domain/storeHooks';
 import { CardSelector } from '@/funds/cards/CardSelector';
 import { PaymentOptionTile } from '@/funds/cards/PaymentOptionTile';
+import { savedCardOf } from '@/funds/cards/savedCardOf';
 import { usePaymentMethods } from '@/funds/cards/usePaymentMethods';
 import { useCash } from '@/funds/cash/useCash';
-import { getPaymentMethod } from '@/funds/nativePay/nativePay';
-import { NATIVE_PAY_NAME } from '@/funds/nativePay/nativePaySupport';
+import { getPaymentMethod, isSheetClosed } from '@/funds/nativePay/nativePay';
 import { useRewards } from '@/funds/offers/rewardsQuery';
 import type { PaymentMethod } from '@/store/records/user';
 import { useAlert } from '@/ui/alert/useAlert';
@@ -43,8 +43,7 @@ export function QrPayCheckout(props: QrPayCheckoutProps) {
   const { currentPlan, maxCreditBackLabel } = useCash();
   const cardSelector = useRef<FieldHandle>(null);
   const handleChangePaymentMethod = useCardChoice(props.onPaymentMethodChange);
-  // The phone's wallet is no card until it has been saved as one.
-  const card = paymentMethod?.type === 'Native' ? undefined : paymentMethod;
+  const card = savedCardOf(paymentMethod);
 
   const [storedMode, setStoredMode] = useStoredString(defaultMMKVInstance, 'qrPaymentMode');
   const modes = paymentModes({
@@ -127,9 +126,8 @@ function useCardChoice(setCard: QrPayCheckoutProps['onPaymentMethodChange']) {
     try {
       setCard(await getPaymentMethod([{ amount: '0.00', label: '', isPending: true }]));
     } catch (failure) {
-      const { message } = SavoraError.fromUnknown(failure);
-      const wasClosed = message === `Could not complete ${NATIVE_PAY_NAME} transaction`;
-      if (!wasClosed) alert('Error', 'Failed to get payment method', { status: 'error' });
+      if (!isSheetClosed(failure))
+        alert('Error', 'Failed to get payment method', { status: 'error' });
     }
   };
 }

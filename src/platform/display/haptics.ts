@@ -1,10 +1,4 @@
-import type { HapticKind, Haptics } from './haptics.types';
+import type { Haptics } from './haptics.types';
 
-/** What a phone would have played, oldest first. */
-export const playedHaptics: HapticKind[] = [];
-
-export const haptics: Haptics = {
-  trigger: (kind) => {
-    playedHaptics.push(kind);
-  },
-};
+/** A browser plays nothing. */
+export const haptics: Haptics = { trigger: () => {} };

@@ -1,12 +1,10 @@
 import { useLayoutEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native';
-import { SavoraError } from '@/core/api/errors';
 import type { Location } from '@/domain/entities';
 import { getAvailableOffers, getTotalBalance } from '@/domain/storeHooks';
 import { offerIsValid } from '@/domain/wallet/offers';
 import { CardSelector } from '@/funds/cards/CardSelector';
-import { getPaymentMethod } from '@/funds/nativePay/nativePay';
-import { NATIVE_PAY_NAME } from '@/funds/nativePay/nativePaySupport';
+import { getPaymentMethod, isSheetClosed } from '@/funds/nativePay/nativePay';
 import { useRewards } from '@/funds/offers/rewardsQuery';
 import type { CheckoutTransaction } from '@/payment/transaction/useTransaction';
 import type { PaymentMethod } from '@/store/records/user';
@@ -100,9 +98,8 @@ function CardSection({ transaction, isUpdateMode }: OpenTabReviewFormProps) {
       const pending = { amount: '0.00', label: 'Amount Pending', isPending: true };
       setPaymentMethod(await getPaymentMethod([pending]));
     } catch (failure) {
-      const { message } = SavoraError.fromUnknown(failure);
-      const wasCancelled = message === `Could not complete ${NATIVE_PAY_NAME} transaction`;
-      if (!wasCancelled) alert('Error', 'Failed to get payment method', { status: 'error' });
+      if (!isSheetClosed(failure))
+        alert('Error', 'Failed to get payment method', { status: 'error' });
     }
   }
 

@@ -1,9 +1,10 @@
+import { savedCardOf } from '@/funds/cards/savedCardOf';
 import type { PaymentMethod } from '@/store/records/user';
 import type { Offer } from '@/store/records/wallet';
 
 /** The phone's wallet backs no tab until it has given a card that the server knows. */
 export const tabCardOf = ({ paymentMethod }: { paymentMethod?: PaymentMethod }) =>
-  paymentMethod?.type === 'Native' ? undefined : paymentMethod;
+  savedCardOf(paymentMethod);
 
 type TabOffer = Pick<Offer, 'type' | 'validForDineIn' | 'eligibleLocations' | 'isPassOffer'>;
 
