@@ -11,6 +11,7 @@ import {
   tagsList,
   totalLocationCount,
   universalLocationsCount,
+  universalLocationsLabel,
   unpluralize,
 } from './labels';
 
@@ -77,6 +78,7 @@ test('the reach of the balance is counted once there is a catalog, then stays', 
         } as unknown as CatalogCache,
       }),
     );
+  expect([universalLocationsCount(), universalLocationsLabel()]).toEqual([0, '2,100']);
   withLocations(9);
   expect(universalLocationsCount()).toBe(0);
   withLocations(1234);

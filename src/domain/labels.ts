@@ -70,7 +70,15 @@ export function universalLocationsCount(): number {
   return universalLocations;
 }
 
-export const universalLocationsLabel = () => universalLocationsCount().toLocaleString();
+/** What the network advertises with, for as long as there is nothing to count. */
+export const LOCATIONS_WITHOUT_CATALOG = 2100;
+
+/** The number in "Spend at 1,200+ locations". */
+export const advertisedLocationsCount = (): number =>
+  universalLocationsCount() ||
+  (store.getState().brands.lastUpdatedAt === 0 ? LOCATIONS_WITHOUT_CATALOG : 0);
+
+export const universalLocationsLabel = () => advertisedLocationsCount().toLocaleString();
 
 let totalLocations = 0;
 

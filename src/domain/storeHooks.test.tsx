@@ -88,6 +88,12 @@ test('the total balance has the cash, the accounts and the offers that have star
   expect(see(() => getTotalBalance()).value).toBe(40.6);
 });
 
+test('the total balance has the accounts before the first catalog too', () => {
+  const { wallet, cash } = store.getState();
+  syncStore(setupStore({ wallet, cash }));
+  expect(see(() => getTotalBalance(false)).value).toBe(28.1);
+});
+
 test.each<[string, Parameters<typeof useGroupBalance>, number]>([
   ['all accounts that are valid there', [1], 20],
   ['with the cash', [1, true], 28.1],

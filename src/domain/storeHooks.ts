@@ -32,7 +32,11 @@ import {
 } from './selectors';
 import { selectOffers } from './wallet/offerSelectors';
 import { filterOffers } from './wallet/offers';
-import { selectWalletBrands, selectWalletGroups } from './wallet/walletSelectors';
+import {
+  selectHouseAccountBalance,
+  selectWalletBrands,
+  selectWalletGroups,
+} from './wallet/walletSelectors';
 
 export { formatCurrency, useBalance } from '@/core/money';
 export { useSelector } from './selectors';
@@ -213,11 +217,11 @@ export function useGroupBalance(groupId: Id | Absent, withCash = false, offerCou
 /** Cash, house accounts and, unless left out, the offers that have started. */
 export function getTotalBalance(includeOffers = true): Money {
   const cashBalance = getCashBalance();
-  const groups = getWalletGroups();
+  const houseAccounts = useSelector(selectHouseAccountBalance);
   const offers = getAvailableOffers(false, true, false);
   return sum([
     cashBalance,
-    ...groups.map(({ balance }) => balance),
+    houseAccounts,
     ...(includeOffers ? offers.map(({ amount }) => amount) : []),
   ]);
 }

@@ -70,6 +70,8 @@ export function WalletScreen({ navigation }: ScreenProps<WalletRoutes, 'Wallet'>
 }
 
 function accountsLine(groups: BrandGroup[]) {
+  // The balance comes with the wallet, the groups only with the catalog.
+  if (groups.length === 0) return '';
   const counted = (count: number, word: string) => `${count} ${pluralize(count, word)}`;
   const locations = groups.reduce((count, { locationsLength }) => count + locationsLength, 0);
   return `${counted(groups.length, 'account')} • Redeemable at ${counted(locations, 'location')}`;

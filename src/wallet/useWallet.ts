@@ -1,6 +1,6 @@
-import { useMemo } from 'react';
 import { formatCurrency, sum } from '@/core/money';
-import { getAvailableOffers, getCashBalance, getProjectAccounts } from '@/domain/storeHooks';
+import { getAvailableOffers, getCashBalance, useSelector } from '@/domain/storeHooks';
+import { selectHouseAccountBalance } from '@/domain/wallet/walletSelectors';
 
 /** The wallet holds the credit back as an offer. */
 export const useCreditBackOffer = () =>
@@ -10,8 +10,7 @@ export const useCreditBackOffer = () =>
 export function useWallet() {
   const cash = getCashBalance();
   const creditBack = useCreditBackOffer()?.amount ?? 0;
-  const groups = getProjectAccounts({ includeZeroBalance: false });
-  const houseAccounts = useMemo(() => sum(groups.map(({ balance }) => balance)), [groups]);
+  const houseAccounts = useSelector(selectHouseAccountBalance);
   const totalBalance = sum([cash, creditBack, houseAccounts]);
   return {
     totalBalance,

@@ -1,4 +1,5 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import {
   cancelAnimation,
   Easing,
@@ -23,6 +24,7 @@ export const useStaggeredEntry = (delays: [number, number?, number?, number?]) =
 function useEntry(delay: number | undefined) {
   const opacity = useSharedValue(0);
   const offset = useSharedValue(ENTRY_OFFSET);
+  const [hasEntered, setEntered] = useState(false);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the entrance keeps its first timing.
   useEffect(() => {
@@ -31,14 +33,21 @@ function useEntry(delay: number | undefined) {
     const rise = { duration: 500, easing: Easing.out(Easing.cubic) };
     opacity.set(withDelay(delay, withTiming(1, fade)));
     offset.set(withDelay(delay, withTiming(0, rise)));
+    const entry = setTimeout(() => setEntered(true), delay);
     return () => {
+      clearTimeout(entry);
       cancelAnimation(opacity);
       cancelAnimation(offset);
     };
   }, []);
 
-  return useAnimatedStyle(() => ({
+  const motion = useAnimatedStyle(() => ({
     opacity: opacity.get(),
     transform: [{ translateY: offset.get() }],
   }));
+  return [motion, !hasEntered && styles.unseen];
 }
+
+const styles = StyleSheet.create({
+  unseen: { pointerEvents: 'none' },
+});

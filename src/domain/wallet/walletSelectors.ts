@@ -55,6 +55,13 @@ export const selectWalletGroups = cachedSelector(
   },
 );
 
+/** What the house accounts hold together. Until the first catalog none of their groups is known. */
+export const selectHouseAccountBalance = cachedSelector(
+  [selectWalletGroups, selectWalletAccounts, ({ brands }: RootState) => brands.lastUpdatedAt > 0],
+  (groups, accounts, hasCatalog): Money =>
+    sum((hasCatalog ? groups : accounts).map(({ balance }) => balance)),
+);
+
 export const selectWalletBrands = cachedSelector(
   [selectWalletAccounts, selectGroups, selectBrandFinder],
   (accounts, groups, findBrand) =>

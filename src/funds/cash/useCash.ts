@@ -3,7 +3,7 @@ import { SavoraError } from '@/core/api/errors';
 import { useLoading } from '@/core/hooks/useLoading';
 import type { Money } from '@/core/money';
 import { sessionGuard } from '@/core/session';
-import { universalLocationsCount } from '@/domain/labels';
+import { advertisedLocationsCount } from '@/domain/labels';
 import { selectSettings, useSelector } from '@/domain/selectors';
 import { getCashCache } from '@/domain/wallet/cashCache';
 import { useCashRates } from '@/domain/wallet/creditBack';
@@ -60,7 +60,7 @@ function useCashAccount(given?: CreditOption[]) {
   const cash = useSelector((state) => state.cash);
   const { balance, subscriptionLevels, activeSubscriptionLevel: plan } = cash;
   const country = useSelector((state) => selectSettings(state).country);
-  const locationsLength = useSelector(universalLocationsCount);
+  const locationsLength = useSelector(advertisedLocationsCount);
   const { membershipUpsell } = useFeature();
   const { variableRateSupported, currentPlan } = useCashRates();
 

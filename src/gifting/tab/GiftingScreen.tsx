@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { colors } from '@/core/colors';
 import { useTracking } from '@/core/events/tracking';
 import { formatCurrency } from '@/core/money';
-import { totalLocationCount, universalLocationsCount } from '@/domain/labels';
+import { advertisedLocationsCount, totalLocationCount } from '@/domain/labels';
 import { useSelector } from '@/domain/selectors';
 import { getTotalBalance, useSettings } from '@/domain/storeHooks';
 import { canClaimOfferSelector } from '@/domain/wallet/walletSelectors';
@@ -61,7 +61,7 @@ function SendBlock({ isInUS }: { isInUS: boolean }) {
   const { openModal } = useModal();
   const { tagLine } = useReferralDetails();
   const balance = getTotalBalance(false);
-  const locations = isInUS ? universalLocationsCount() : totalLocationCount();
+  const locations = isInUS ? advertisedLocationsCount() : totalLocationCount();
   return (
     <View>
       <BlockTitle accessibilityRole="header">Send a gift</BlockTitle>

@@ -25,6 +25,7 @@ const empty = setupStore().getState();
 
 const catalog = {
   ...empty.brands,
+  lastUpdatedAt: 1,
   groups: {
     1: {
       id: 1,
@@ -457,6 +458,19 @@ test.each<[link: string, more: unknown[][]]>([
   receiveLink(link, () => appWith());
   await vi.advanceTimersByTimeAsync(1000);
   expect({ done, isOverlayUp }).toEqual({ done: [networkAlert, ...more], isOverlayUp: false });
+});
+
+test.each<[link: string, state: Partial<RootState>]>([
+  ['savora://pay?location=A1&ticket=417', member],
+  ['savora://order/50', member],
+  ['savora://pay?l=12', { ...member, brands: empty.brands }],
+])('%s tells of a request that is cut off while the phone is online', async (link, state) => {
+  vi.useFakeTimers();
+  syncStore(setupStore(state));
+  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('cut off')));
+  receiveLink(link, () => appWith());
+  await vi.advanceTimersByTimeAsync(1000);
+  expect({ done, isOverlayUp }).toEqual({ done: [networkAlert], isOverlayUp: false });
 });
 
 test('a link that waits for the end of a payment is not left to the next member', async () => {

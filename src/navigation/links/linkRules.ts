@@ -1,3 +1,4 @@
+import { noConnectionError } from '@/core/api/errors';
 import { selectLocation } from '@/domain/selectors';
 import { getCashCreditOptions } from '@/domain/wallet/cashCache';
 import { getLocationIdForTicket } from '@/payment/bill/ticketSearch';
@@ -178,7 +179,8 @@ async function followPayLink(link: ArrivedLink, app: LinkedApp): Promise<Arrived
     place && ticketCode ? await askForLocation(place, ticketCode) : sanitizeNumber(read('l'));
   if (locationId === undefined) return link;
   // A link that starts the app may come before its first catalog.
-  if (store.getState().brands.lastUpdatedAt === 0) await awaitHeartbeat({ forceStale: true });
+  if (lacksCatalog()) await awaitHeartbeat({ forceStale: true });
+  if (lacksCatalog()) throw noConnectionError();
   if (!selectLocation(store.getState(), locationId)) return link;
 
   app.openModal('Pay', {
@@ -191,8 +193,10 @@ async function followPayLink(link: ArrivedLink, app: LinkedApp): Promise<Arrived
   return undefined;
 }
 
+const lacksCatalog = () => store.getState().brands.lastUpdatedAt === 0;
+
 async function askForLocation(place: string, ticketCode: string) {
   const locationId = await answerTo(getLocationIdForTicket(place, ticketCode));
-  if (locationId === undefined) requireConnection();
+  if (locationId === null) throw noConnectionError();
   return locationId;
 }

@@ -3,7 +3,7 @@ import { type ImageStyle, StyleSheet, Text } from 'react-native';
 import locations from '@/assets/images/onboarding/locations.png';
 import locationsLight from '@/assets/images/onboarding/locations-light.png';
 import type { LocalImage } from '@/core/images';
-import { universalLocationsCount } from '@/domain/labels';
+import { LOCATIONS_WITHOUT_CATALOG, universalLocationsCount } from '@/domain/labels';
 import { useSelector } from '@/domain/selectors';
 import { useCashRates } from '@/domain/wallet/creditBack';
 import { SCREEN_WIDTH, spacing, useTheme } from '@/ui/theme';
@@ -22,7 +22,7 @@ export function useSlides() {
   const { type, accentColor } = useTheme();
   const { variableRateSupported, currentPlan } = useCashRates();
   const percentage = variableRateSupported ? 25 : currentPlan?.creditBackPercentLabel || 20;
-  const count = useSelector(universalLocationsCount) || 2100;
+  const count = useSelector(universalLocationsCount) || LOCATIONS_WITHOUT_CATALOG;
   const accented = (before: string, accent: string, after: string) => (
     <Text>
       {before}

@@ -1,4 +1,4 @@
-import { SavoraError } from '@/core/api/errors';
+import { isRefusal, SavoraError } from '@/core/api/errors';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { unlessAborted } from '@/core/poll';
 import { listOf, numberOf, recordOf, required, requiredListOf, textOf } from '@/core/wire';
@@ -58,17 +58,20 @@ export const searchTickets = (
 ): Promise<Ticket[]> =>
   unlessAborted(() => (isAsync ? searchByQuery : searchAtOnce)(params, signal), signal);
 
-/** Finds where a bill is open, from what the restaurant's own terminal calls the place and the bill. */
+/**
+ * Finds where a bill is open, from what the restaurant's own terminal calls the place and the bill.
+ * Nothing when the server knows no such bill, null when it couldn't tell.
+ */
 export async function getLocationIdForTicket(
   externalLocationId: string,
   ticketNumber: string,
-): Promise<number | undefined> {
+): Promise<number | null | undefined> {
   try {
     const { data } = await SavoraAPI().get<TicketRecord[]>(QUERY_PATH, {
       params: { external_location_id: externalLocationId, ticket_number: ticketNumber },
     });
     return numberOf(data[0]?.lid);
-  } catch {
-    return undefined;
+  } catch (failure) {
+    return isRefusal(failure) ? undefined : null;
   }
 }

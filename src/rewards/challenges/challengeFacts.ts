@@ -2,7 +2,7 @@ import { DateTime } from 'luxon';
 import { formatDateMMDDYY } from '@/core/dates';
 import { percent } from '@/core/money';
 import type { Brand, BrandGroup } from '@/domain/entities';
-import { locationsLabel, universalLocationsCount } from '@/domain/labels';
+import { advertisedLocationsCount, locationsLabel } from '@/domain/labels';
 import type { Reward } from '@/funds/offers/reward';
 
 /** For each step to the goal, whether it is reached. */
@@ -29,7 +29,7 @@ export function challengeLocationCount(
 ): number {
   if (locationId) return 1;
   if (eligibleLocations?.length) return eligibleLocations.length;
-  return brand?.location_ids.length ?? group?.locationsLength ?? universalLocationsCount();
+  return brand?.location_ids.length ?? group?.locationsLength ?? advertisedLocationsCount();
 }
 
 /** "Ends 03/31/26 • 5 Locations • Terms Apply", as far as these are known. */

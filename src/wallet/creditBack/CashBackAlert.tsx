@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { universalLocationsCount } from '@/domain/labels';
+import { LOCATIONS_WITHOUT_CATALOG, universalLocationsCount } from '@/domain/labels';
 import { useCashRates } from '@/domain/wallet/creditBack';
 import { haptics } from '@/platform/display/haptics';
 import { useOpenWallet } from '@/shell/useOpenWallet';
@@ -20,8 +20,6 @@ declare module '@/ui/modals' {
     };
   }
 }
-
-const LOCATIONS_WITHOUT_CATALOG = 2100;
 
 /** Tells a member without credit back how to earn some. */
 export function CashBackAlert({ onDismiss, ...modal }: ModalProps<'CashBackAlert'>) {

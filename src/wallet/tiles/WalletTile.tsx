@@ -2,7 +2,7 @@ import { DateTime } from 'luxon';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatCurrency, type Money, money } from '@/core/money';
-import { universalLocationsCount } from '@/domain/labels';
+import { advertisedLocationsCount } from '@/domain/labels';
 import { CREDIT_BACK_NAME } from '@/funds/cash/creditBackQuery';
 import { useAppConfig } from '@/ui/enterprises/appConfig';
 import { ChevronRightIcon } from '@/ui/icons';
@@ -38,7 +38,7 @@ type WalletTileProps = ContainerProps & {
 export function WalletTile({
   label,
   balance,
-  subText = `Spend at ${universalLocationsCount()}+ locations`,
+  subText = `Spend at ${advertisedLocationsCount()}+ locations`,
   footer,
   showRightArrow = true,
   style,

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { afterInteractions } from '@/core/async';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
-import { universalLocationsCount } from '@/domain/labels';
+import { advertisedLocationsCount } from '@/domain/labels';
 import { useCash } from '@/funds/cash/useCash';
 import { FreemiumMemberBenefits } from '@/membership/sales/FreemiumMemberBenefits';
 import { fadeNextLayout } from '@/platform/display/layoutFade';
@@ -75,7 +75,7 @@ export function MembershipInfoView({ onNext, goBack }: MembershipInfoViewProps) 
               {`Get up to ${currentPlan?.creditBackPercentLabel ?? ''}% back\non every visit`}
             </Title>
             <SectionTitle center style={styles.intro}>
-              {`Enjoy amazing perks just for using Savora to pay at ${universalLocationsCount()}+ amazing restaurants.`}
+              {`Enjoy amazing perks just for using Savora to pay at ${advertisedLocationsCount()}+ amazing restaurants.`}
             </SectionTitle>
             <FreemiumMemberBenefits />
             {currentPlan?.autoRenewEnabled === false && (
