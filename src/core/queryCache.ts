@@ -4,6 +4,7 @@ import {
   onlineManager,
   QueryClient,
   queryOptions,
+  type UseQueryResult,
   useQuery,
 } from '@tanstack/react-query';
 import type {
@@ -102,6 +103,12 @@ export type PersistedQueryOptions<T> = {
   initialState?: T;
 };
 
+/** What a `LoadState` needs, for as long as a query has nothing to show. */
+export const firstReadOf = (query: UseQueryResult) =>
+  query.data === undefined
+    ? { error: query.error, isPaused: query.isPaused, refetch: query.refetch }
+    : undefined;
+
 /** A `persistedQuery` for a screen. */
 export function usePersistedQuery<T>(
   key: string,
@@ -130,6 +137,7 @@ export function usePersistedQuery<T>(
     data: query.data ?? initialState,
     error: query.error,
     loading: query.isLoading,
+    firstRead: firstReadOf(query),
     update,
   };
 }

@@ -104,7 +104,7 @@ const refreshWallet =
       const wallet = await getWalletCache();
       USER_IS_AUTHENTICATED = true;
       setVPNDetectedFlag(false);
-      if (hasWalletUpdated(state, wallet)) {
+      if (state.wallet.lastUpdatedAt === 0 || hasWalletUpdated(state, wallet)) {
         dispatch(setWalletCache(wallet));
         if (wallet.cashBalance !== undefined) dispatch(setCashBalance(wallet.cashBalance));
       }

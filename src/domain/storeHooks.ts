@@ -164,6 +164,9 @@ export const getAuthenticatedEndpoint = () => useSelector(({ settings }) => sett
 
 // The wallet
 
+/** Until the server has told it once, an empty wallet is only an unknown one. */
+export const useIsWalletKnown = () => useSelector(({ wallet }) => wallet.lastUpdatedAt > 0);
+
 export const getCashBalance = (): number => useSelector(selectCashBalance);
 
 export function getWalletGroups(nonZeroOnly = false): BrandGroup[] {

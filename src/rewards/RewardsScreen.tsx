@@ -21,6 +21,7 @@ import { useTabBarHeight } from '@/shell/tabBar';
 import { useRefreshOnFocus } from '@/shell/useRefreshOnFocus';
 import { useFeature } from '@/store/features';
 import type { Offer } from '@/store/records/wallet';
+import { LoadState } from '@/ui/feedback/LoadState';
 import { useModal } from '@/ui/modals/useModal';
 import { spacing, useTheme } from '@/ui/theme';
 import { useScreenFocusTracking } from '@/ui/tracking';
@@ -114,7 +115,9 @@ export function RewardsScreen() {
               ))}
             </View>
           )}
-          {!hasOffers && challenges.length === 0 && <EmptyRewardsInfo />}
+          {!hasOffers &&
+            challenges.length === 0 &&
+            (rewards.firstRead ? <LoadState query={rewards.firstRead} /> : <EmptyRewardsInfo />)}
         </View>
       </ScrollView>
       {alertsTile.visible && (

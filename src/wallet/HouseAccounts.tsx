@@ -1,5 +1,6 @@
 import { FlatList, StyleSheet, View } from 'react-native';
-import { getProjectAccounts } from '@/domain/storeHooks';
+import { getBrandsTimestamp, getProjectAccounts } from '@/domain/storeHooks';
+import { MissingCatalog } from '@/locations/MissingCatalog';
 import type { HomeRoutes, ScreenProps } from '@/shell/routes';
 import { spacing, useTheme } from '@/ui/theme';
 import { HouseAccountTile } from './tiles/HouseAccountTile';
@@ -8,6 +9,7 @@ import { WalletScreenHeader } from './WalletScreenHeader';
 /** The member's balances at single restaurant groups. */
 export function HouseAccounts({ navigation, route }: ScreenProps<HomeRoutes, 'HouseAccounts'>) {
   const { tileColor } = useTheme();
+  const hasCatalog = getBrandsTimestamp() > 0;
   const groups = getProjectAccounts({
     includeZeroBalance: route.params?.includeZeroBalance ?? false,
   });
@@ -26,6 +28,7 @@ export function HouseAccounts({ navigation, route }: ScreenProps<HomeRoutes, 'Ho
             }
           />
         )}
+        ListEmptyComponent={hasCatalog ? null : MissingCatalog}
         contentContainerStyle={styles.list}
       />
     </View>

@@ -3,17 +3,20 @@ import { StyleSheet, View } from 'react-native';
 import { NavigationRef } from '@/core/navigation';
 import { isVynGroup } from '@/domain/catalog/isVynGroup';
 import type { BrandGroup } from '@/domain/entities';
+import { startHeartbeat } from '@/domain/heartbeat';
 import {
   getAvailableOffers,
   getCashBalance,
   getExploreableBrandCount,
   getProjectAccounts,
+  useIsWalletKnown,
   useSettings,
 } from '@/domain/storeHooks';
 import { GroupTile } from '@/gifting/send/GroupTile';
 import { HeaderList } from '@/headers/HeaderList';
 import type { ScreenProps, WalletRoutes } from '@/shell/routes';
 import { useNavigation } from '@/shell/useNavigation';
+import { FirstLoad } from '@/ui/feedback/FirstLoad';
 import { GlobeIcon } from '@/ui/icons';
 import { spacing, useTheme } from '@/ui/theme';
 import { Notification } from '@/ui/tiles/Notification';
@@ -28,6 +31,7 @@ import { EmptyWallet } from './tiles/EmptyWallet';
 export function LegacyWalletScreen({ navigation }: ScreenProps<WalletRoutes, 'Wallet'>) {
   const { backgroundColor } = useTheme();
   const { country } = useSettings();
+  const isKnown = useIsWalletKnown();
   const groups = getProjectAccounts();
   const offers = getAvailableOffers(false, false);
   const hasCash = getCashBalance() > 0;
@@ -54,6 +58,8 @@ export function LegacyWalletScreen({ navigation }: ScreenProps<WalletRoutes, 'Wa
     </>
   );
 
+  const holdings = isEmpty ? <EmptyWallet showRedeemGiftLink /> : blocks;
+
   return (
     <HeaderList
       screenId="wallet"
@@ -65,7 +71,7 @@ export function LegacyWalletScreen({ navigation }: ScreenProps<WalletRoutes, 'Wa
       windowSize={3}
       ListHeaderComponent={
         <View style={[{ backgroundColor }, banner && styles.aboveBanner]}>
-          {isEmpty ? <EmptyWallet showRedeemGiftLink /> : blocks}
+          {isKnown ? holdings : <FirstLoad load={startHeartbeat} />}
         </View>
       }
       ListFooterComponentStyle={styles.below}

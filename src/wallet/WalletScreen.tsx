@@ -1,12 +1,14 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTracking } from '@/core/events/tracking';
 import type { BrandGroup } from '@/domain/entities';
+import { startHeartbeat } from '@/domain/heartbeat';
 import { pluralize } from '@/domain/labels';
-import { getCashBalance, getProjectAccounts } from '@/domain/storeHooks';
+import { getCashBalance, getProjectAccounts, useIsWalletKnown } from '@/domain/storeHooks';
 import { usePaymentMethods } from '@/funds/cards/usePaymentMethods';
 import { prefetchCreditBackHistory } from '@/funds/cash/creditBackQuery';
 import type { ScreenProps, WalletRoutes } from '@/shell/routes';
 import { useTabBarHeight } from '@/shell/tabBar';
+import { FirstLoad } from '@/ui/feedback/FirstLoad';
 import { useModal } from '@/ui/modals/useModal';
 import { Touchable } from '@/ui/Touchable';
 import { fonts, spacing, useTheme } from '@/ui/theme';
@@ -26,6 +28,7 @@ export function WalletScreen({ navigation }: ScreenProps<WalletRoutes, 'Wallet'>
   const { openModal } = useModal();
   const tabBarHeight = useTabBarHeight();
   const { formattedTotalBalance, houseAccountBalance } = useWallet();
+  const isKnown = useIsWalletKnown();
   const cash = getCashBalance();
   const creditBack = useCreditBackOffer();
   const groups = getProjectAccounts({ includeZeroBalance: false });
@@ -41,29 +44,33 @@ export function WalletScreen({ navigation }: ScreenProps<WalletRoutes, 'Wallet'>
   return (
     <View style={[styles.screen, { backgroundColor: tileColor }]}>
       <WalletScreenHeader title="Your Wallet" showBackground={false} goBack={navigation.goBack} />
-      <ScrollView
-        contentContainerStyle={[styles.content, { paddingBottom: tabBarHeight + BUTTON_ROOM }]}
-      >
-        <View accessible style={styles.total}>
-          <Label color="secondaryTextColor">Total Balance</Label>
-          <Title style={styles.amount}>{formattedTotalBalance}</Title>
-        </View>
-        <WalletTile label="Savora Cash" balance={cash} onPress={addFunds} />
-        <CreditBackWalletTile
-          balance={creditBack?.amount ?? 0}
-          expirationDate={creditBack?.expiresAt}
-          onPress={showCreditBack}
-        />
-        {houseAccountBalance > 0 && (
-          <WalletTile
-            label="House Accounts"
-            balance={houseAccountBalance}
-            subText={accountsLine(groups)}
-            onPress={() => navigation.navigate('HouseAccounts')}
+      {isKnown ? (
+        <ScrollView
+          contentContainerStyle={[styles.content, { paddingBottom: tabBarHeight + BUTTON_ROOM }]}
+        >
+          <View accessible style={styles.total}>
+            <Label color="secondaryTextColor">Total Balance</Label>
+            <Title style={styles.amount}>{formattedTotalBalance}</Title>
+          </View>
+          <WalletTile label="Savora Cash" balance={cash} onPress={addFunds} />
+          <CreditBackWalletTile
+            balance={creditBack?.amount ?? 0}
+            expirationDate={creditBack?.expiresAt}
+            onPress={showCreditBack}
           />
-        )}
-        <DefaultMethods onPress={() => navigation.navigate('PaymentMethods')} />
-      </ScrollView>
+          {houseAccountBalance > 0 && (
+            <WalletTile
+              label="House Accounts"
+              balance={houseAccountBalance}
+              subText={accountsLine(groups)}
+              onPress={() => navigation.navigate('HouseAccounts')}
+            />
+          )}
+          <DefaultMethods onPress={() => navigation.navigate('PaymentMethods')} />
+        </ScrollView>
+      ) : (
+        <FirstLoad load={startHeartbeat} />
+      )}
       <AddFundsButton onPress={addFunds} />
     </View>
   );

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import picture from '@/assets/images/survey-intro.webp';
 import { Target } from '@/store/target';
+import { LoadState } from '@/ui/feedback/LoadState';
 import { Image } from '@/ui/Image';
 import { FavoriteOutlinedIcon } from '@/ui/icons';
 import { Heading, InfoText, Title } from '@/ui/typography';
@@ -12,6 +13,8 @@ import type { SurveyPageProps } from './surveyPages';
 export function SurveyIntro({ preference, goToPage }: SurveyPageProps) {
   const [first] = preference.surveyQuestions;
   const edition = Target.current === 'tolvo' ? 'tolvo' : 'Savora';
+  const { firstRead } = preference;
+  if (firstRead?.error || firstRead?.isPaused) return <LoadState query={firstRead} />;
   return (
     <>
       <ScrollView tabIndex={0} contentContainerStyle={styles.page}>

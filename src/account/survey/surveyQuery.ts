@@ -113,7 +113,11 @@ const emptySurvey: SurveyData = { questions: [], surveyId: 0, responses: [] };
 
 /** The survey and the member's stored answers, loaded again for each screen that opens. */
 export function usePreferences() {
-  const { data = emptySurvey, update } = usePersistedQuery('surveyQuestions', getSurveyQuestions, {
+  const {
+    data = emptySurvey,
+    firstRead,
+    update,
+  } = usePersistedQuery('surveyQuestions', getSurveyQuestions, {
     refetchOnMount: 'always',
     staleTime: USUAL_STALE_TIME,
   });
@@ -123,6 +127,7 @@ export function usePreferences() {
     userResponses: data.responses,
     totalQuestions: data.questions.length,
     responseValid: data.responses.length > 0,
+    firstRead,
     updatePreferenceResponses: update,
   };
 }

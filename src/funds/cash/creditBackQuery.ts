@@ -112,11 +112,16 @@ type Options = Omit<PersistedQueryOptions<CreditBackHistory>, 'initialState'>;
 
 /** The member's credit back: what is left of it, until when, and where it came from. */
 export function useCreditBackHistory(options: Options = {}) {
-  const { data = none, loading, update } = usePersistedQuery(KEY, updateRewards, options);
+  const {
+    data = none,
+    loading,
+    firstRead,
+    update,
+  } = usePersistedQuery(KEY, updateRewards, options);
   const reward = useSelector(({ wallet }) =>
     wallet.offers.find(({ type }) => type === 'earned_bonus'),
   );
-  return { ...creditBackAt(data, currentTime()), reward, update, loading };
+  return { ...creditBackAt(data, currentTime()), reward, update, loading, firstRead };
 }
 
 /** What one payment has earned. */

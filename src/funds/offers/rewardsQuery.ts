@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { deepEqual } from '@/core/equality';
 import { money } from '@/core/money';
-import { queryClient } from '@/core/queryCache';
+import { firstReadOf, queryClient } from '@/core/queryCache';
 import { listOf, numberOf, oneOf, recordOf, required } from '@/core/wire';
 import { lowPrecisionGpsSelector, useSelector } from '@/domain/selectors';
 import { transformUnclaimedOffer } from '@/domain/wallet/transformOffer';
@@ -87,11 +87,13 @@ const none: RewardsSnapshot = {
 export function useRewards() {
   const position = useSelector(lowPrecisionGpsSelector, deepEqual);
   const { challenges } = useFeature();
-  const { data, isLoading, dataUpdatedAt } = useQuery({
+  const query = useQuery({
     ...rewardsQuery(position),
     staleTime: FIVE_MINUTES,
     refetchOnWindowFocus: position ? 'always' : false,
   });
+
+  const { data, isLoading, dataUpdatedAt } = query;
 
   const offers = data?.availableOffers;
   useEffect(() => {
@@ -105,6 +107,7 @@ export function useRewards() {
     active: challenges.active ? rewards.active : none.active,
     creditBackBalance: money(rewards.creditBackBalance),
     loading: isLoading,
+    firstRead: firstReadOf(query),
     lastUpdatedAt: dataUpdatedAt,
     update: refreshRewards,
   };

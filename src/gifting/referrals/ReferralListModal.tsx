@@ -2,6 +2,7 @@ import { DateTime } from 'luxon';
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatCurrency } from '@/core/money';
+import { LoadState } from '@/ui/feedback/LoadState';
 import { ScrollView } from '@/ui/layout/flex';
 import { Seperator } from '@/ui/layout/separators';
 import type { ModalProps } from '@/ui/modals';
@@ -20,23 +21,27 @@ declare module '@/ui/modals' {
 /** The friends whom the member has invited, and what that has earned. */
 export function ReferralListModal(modal: ModalProps<'ReferralList'>) {
   const { backgroundColor, tileColor } = useTheme();
-  const { pendingCount, completedCount, earned, pending, completed } = useReferrals();
+  const { pendingCount, completedCount, earned, pending, completed, firstRead } = useReferrals();
 
   return (
     <Modal {...modal} style={{ backgroundColor }}>
       <ModalHeader title="Your Referrals" closeModal={modal.closeModal} />
-      {/* Nothing in it takes the focus, and a keyboard has to scroll it too. */}
-      <ScrollView tabIndex={0} alwaysBounceVertical={false} contentContainerStyle={styles.page}>
-        <View style={[styles.band, { backgroundColor: tileColor }]}>
-          <Counter value={pendingCount} label="Pending" />
-          <Counter value={completedCount} label="Complete" />
-          <Counter value={formatCurrency(earned, false)} label="Earned" color="green" />
-        </View>
-        {pendingCount > 0 && <ListTitle title="Pending" />}
-        <PendingList referrals={pending} />
-        {completedCount > 0 && <ListTitle title="Complete" />}
-        <ReferralBox referrals={completed} Row={CompletedRow} />
-      </ScrollView>
+      {firstRead ? (
+        <LoadState query={firstRead} />
+      ) : (
+        // Nothing in it takes the focus, and a keyboard has to scroll it too.
+        <ScrollView tabIndex={0} alwaysBounceVertical={false} contentContainerStyle={styles.page}>
+          <View style={[styles.band, { backgroundColor: tileColor }]}>
+            <Counter value={pendingCount} label="Pending" />
+            <Counter value={completedCount} label="Complete" />
+            <Counter value={formatCurrency(earned, false)} label="Earned" color="green" />
+          </View>
+          {pendingCount > 0 && <ListTitle title="Pending" />}
+          <PendingList referrals={pending} />
+          {completedCount > 0 && <ListTitle title="Complete" />}
+          <ReferralBox referrals={completed} Row={CompletedRow} />
+        </ScrollView>
+      )}
     </Modal>
   );
 }

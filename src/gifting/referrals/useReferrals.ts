@@ -23,6 +23,7 @@ export function useReferrals() {
   const {
     data: summary = noReferrals,
     loading,
+    firstRead,
     update,
   } = usePersistedQuery(REFERRALS_QUERY, getReferrals, {});
   const [hasLooked, setDiscovered] = useStoredBoolean(defaultMMKVInstance, 'referrals-discovered');
@@ -50,6 +51,7 @@ export function useReferrals() {
   return {
     details,
     loading,
+    firstRead,
     ...summary,
     /** The member knows of the programme: it is no longer "New". */
     discovered: hasLooked === true || totalCount > 0,

@@ -6,6 +6,8 @@ import { useDebounce } from '@/core/hooks/useDebounce';
 import type { Location } from '@/domain/entities';
 import { useAllLocationsNearUser, useLocationProximity } from '@/domain/position/proximityHooks';
 import { useLocationSearch } from '@/domain/search/useLocationSearch';
+import { getBrandsTimestamp } from '@/domain/storeHooks';
+import { MissingCatalog } from '@/locations/MissingCatalog';
 import { BrandButton } from '@/locations/tiles/BrandButton';
 import { RecyclingList } from '@/ui/layout/RecyclingList';
 import { useWhenActive } from '@/ui/pager/useWhenActive';
@@ -19,6 +21,7 @@ import { useDefaultCheckoutLocation } from './useDefaultCheckoutLocation';
 export function BrandedLocationSelector(page: LocationPickerProps) {
   const { insets } = useTheme();
   const { log } = useTracking();
+  const hasCatalog = getBrandsTimestamp() > 0;
   const list = useRef<FlashListRef<Location>>(null);
   const [text, setText] = useState('');
   const { rows, showMore } = useNearbyRows(text);
@@ -35,6 +38,7 @@ export function BrandedLocationSelector(page: LocationPickerProps) {
   }, 400);
   useWhenActive(page.isActive, () => void log('visit_location_selection_screen_for_payment'));
 
+  if (!hasCatalog) return <MissingCatalog />;
   return (
     <View style={styles.page}>
       <LocationSearchField

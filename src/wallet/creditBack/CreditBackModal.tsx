@@ -11,6 +11,7 @@ import {
 import { useCash } from '@/funds/cash/useCash';
 import { Button } from '@/ui/buttons/Button';
 import { useAppConfig } from '@/ui/enterprises/appConfig';
+import { LoadState } from '@/ui/feedback/LoadState';
 import { Spinner } from '@/ui/feedback/Spinner';
 import { Seperator } from '@/ui/layout/separators';
 import type { ModalProps } from '@/ui/modals';
@@ -30,9 +31,10 @@ declare module '@/ui/modals' {
 /** The member's credit back, and how it came about. */
 export function CreditBackModal(modal: ModalProps<'CreditBackBalance'>) {
   const { fontColor } = useTheme();
-  const { name, balance, balanceExpirationDate, history, loading } = useCreditBackHistory({
-    refetchOnMount: 'always',
-  });
+  const { name, balance, balanceExpirationDate, history, loading, firstRead } =
+    useCreditBackHistory({
+      refetchOnMount: 'always',
+    });
   useModalOpenTracking('visit_credit_back_screen');
 
   return (
@@ -42,6 +44,8 @@ export function CreditBackModal(modal: ModalProps<'CreditBackBalance'>) {
         <View style={styles.middle}>
           <Spinner type="Bounce" size={50} color={fontColor} />
         </View>
+      ) : firstRead ? (
+        <LoadState query={firstRead} />
       ) : (
         <Animated.View entering={FadeIn} style={styles.fill}>
           <BalanceCard name={name} balance={balance} expires={Boolean(balanceExpirationDate)} />

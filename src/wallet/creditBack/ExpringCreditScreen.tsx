@@ -9,6 +9,7 @@ import {
   useCreditBackHistory,
 } from '@/funds/cash/creditBackQuery';
 import type { ScreenProps, WalletRoutes } from '@/shell/routes';
+import { LoadState } from '@/ui/feedback/LoadState';
 import { Seperator } from '@/ui/layout/separators';
 import { fonts, spacing, useTheme } from '@/ui/theme';
 import { Heading, InfoText, Label, SectionTitle } from '@/ui/typography';
@@ -20,7 +21,7 @@ import { HOW_IT_IS_EARNED, isCredit, rateText } from './creditBackTexts';
 export function ExpiringCreditScreen({ navigation }: ScreenProps<WalletRoutes, 'ExpiringCredit'>) {
   const { tileColor } = useTheme();
   const rate = rateText(useCashRates());
-  const { balance, balanceExpirationDate, history } = useCreditBackHistory({
+  const { balance, balanceExpirationDate, history, firstRead } = useCreditBackHistory({
     refetchOnMount: 'always',
   });
 
@@ -49,13 +50,17 @@ export function ExpiringCreditScreen({ navigation }: ScreenProps<WalletRoutes, '
   return (
     <View style={[styles.fill, { backgroundColor: tileColor }]}>
       <ExpiringCreditScreenHeader title={CREDIT_BACK_NAME} goBack={navigation.goBack} />
-      <FlatList
-        data={history}
-        renderItem={({ item }) => <CreditBackTransactionRow entry={item} />}
-        ListHeaderComponent={head}
-        ListEmptyComponent={EmptyCreditHistory}
-        contentContainerStyle={styles.list}
-      />
+      {firstRead ? (
+        <LoadState query={firstRead} />
+      ) : (
+        <FlatList
+          data={history}
+          renderItem={({ item }) => <CreditBackTransactionRow entry={item} />}
+          ListHeaderComponent={head}
+          ListEmptyComponent={EmptyCreditHistory}
+          contentContainerStyle={styles.list}
+        />
+      )}
     </View>
   );
 }

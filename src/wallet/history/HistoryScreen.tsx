@@ -14,7 +14,7 @@ import type { HomeRoutes } from '@/shell/routes';
 import { useNavigation } from '@/shell/useNavigation';
 import { useRefreshByUser } from '@/shell/useRefreshByUser';
 import { Target } from '@/store/target';
-import { Spinner } from '@/ui/feedback/Spinner';
+import { LoadState } from '@/ui/feedback/LoadState';
 import { FilterButtons } from '@/ui/fields/FilterButtons';
 import { FormTextField } from '@/ui/fields/FormTextField';
 import { NetworkIcon, SearchIcon } from '@/ui/icons/things';
@@ -44,11 +44,11 @@ export function HistoryScreen() {
   const { openTabDetails } = useTabDetails();
   const { query, results, searchQuery } = useQuickSearch(history, SEARCHED);
   const [filter, setFilter] = useState<HistoryFilter>('ALL');
-  const [hasRefreshed, setRefreshed] = useState(false);
+  const [failure, setFailure] = useState<unknown>();
 
   const refresh = useCallback(async () => {
-    await Promise.allSettled([updateHistoryInBackground(), update()]);
-    setRefreshed(true);
+    setFailure(undefined);
+    await Promise.allSettled([updateHistoryInBackground().catch(setFailure), update()]);
   }, [updateHistoryInBackground, update]);
   const { isRefetchingByUser, refetchByUser } = useRefreshByUser(refresh);
   useFocusEffect(
@@ -126,7 +126,7 @@ export function HistoryScreen() {
             />
           ) : null
         }
-        ListEmptyComponent={isEmpty ? <NoHistory hasRefreshed={hasRefreshed} /> : null}
+        ListEmptyComponent={isEmpty ? <NoHistory failure={failure} retry={refresh} /> : null}
       />
     </SafeAreaView>
   );
@@ -148,25 +148,21 @@ function OfflineBanner() {
   );
 }
 
-/** Until the server has been asked once, a regular mustn't read that they have never dined. */
-function NoHistory({ hasRefreshed }: { hasRefreshed: boolean }) {
-  const { secondaryTextColor } = useTheme();
+/** Until the server has answered once, a regular mustn't read that they have never dined. */
+function NoHistory({ failure, retry }: { failure: unknown; retry: () => unknown }) {
   const wasEverRead = useSelector(({ history }) => history.lastUpdatedAt > 0);
+  if (!wasEverRead) return <LoadState query={{ error: failure, refetch: retry }} />;
   return (
     <View style={styles.empty}>
-      {wasEverRead || hasRefreshed ? (
-        <EmptySearchResults
-          title="You haven't dined anywhere yet."
-          description={Target.select({
-            tolvo: "You'll be able to see a history once you've checked out using tolvo!",
-            default:
-              "You'll be able to see a history of your redeemed and gifted credit here once you've used Savora a bit more!",
-          })}
-          style={styles.words}
-        />
-      ) : (
-        <Spinner color={secondaryTextColor} />
-      )}
+      <EmptySearchResults
+        title="You haven't dined anywhere yet."
+        description={Target.select({
+          tolvo: "You'll be able to see a history once you've checked out using tolvo!",
+          default:
+            "You'll be able to see a history of your redeemed and gifted credit here once you've used Savora a bit more!",
+        })}
+        style={styles.words}
+      />
     </View>
   );
 }

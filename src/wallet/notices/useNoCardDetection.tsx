@@ -36,7 +36,8 @@ function useCardCheck(cards: PaymentMethod[]) {
     let isCurrent = true;
     async function check() {
       const saved = await fetchAllCreditCards();
-      if (saved?.length) return;
+      // Without an answer nobody knows that the member has none.
+      if (!saved || saved.length > 0) return;
       await wait(1000);
       if (isCurrent) promptToAddCard(modals);
     }

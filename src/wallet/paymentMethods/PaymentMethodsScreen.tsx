@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useCashRates } from '@/domain/wallet/creditBack';
 import { usePaymentMethods } from '@/funds/cards/usePaymentMethods';
@@ -7,6 +7,7 @@ import type { ScreenNavigation } from '@/shell/routes';
 import type { PaymentMethod } from '@/store/records/user';
 import type { AlertConfig } from '@/ui/alert/alertConfig';
 import { useAlert } from '@/ui/alert/useAlert';
+import { FirstLoad } from '@/ui/feedback/FirstLoad';
 import type { ContextMenuAction } from '@/ui/modals/ContextMenu';
 import { useModal } from '@/ui/modals/useModal';
 import { spacing, useTheme } from '@/ui/theme';
@@ -22,8 +23,13 @@ export function PaymentMethodsScreen({ navigation }: { navigation: ScreenNavigat
   const { fromConfig, withError } = useAlert();
   const { currentPlan } = useCashRates();
   const { availableCards, fetchAllCreditCards, ...changes } = usePaymentMethods();
+  const [wasRead, setRead] = useState(false);
+  const isKnown = wasRead || availableCards.some(({ type }) => type !== 'Native');
+  const readCards = useCallback(async () => {
+    if (await fetchAllCreditCards()) setRead(true);
+  }, [fetchAllCreditCards]);
   // The drawer keeps the screen, so a second visit doesn't mount it.
-  useFocusEffect(useCallback(() => void fetchAllCreditCards(), [fetchAllCreditCards]));
+  useFocusEffect(useCallback(() => void readCards(), [readCards]));
 
   async function remove({ id }: PaymentMethod) {
     if (paysPlan(id, currentPlan)) fromConfig(cardInUseAlert(navigation));
@@ -63,6 +69,7 @@ export function PaymentMethodsScreen({ navigation }: { navigation: ScreenNavigat
           onItemPress={showActions}
           onAddNewMethod={() => openModal('AddCard')}
         />
+        {!isKnown && <FirstLoad load={readCards} />}
       </ScrollView>
     </View>
   );

@@ -15,6 +15,7 @@ import { afterSuccess } from '@/funds/runner/afterSuccess';
 import type { CreditOption } from '@/store/records/cash';
 import { useAlert } from '@/ui/alert/useAlert';
 import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
+import { FirstLoad } from '@/ui/feedback/FirstLoad';
 import { Spinner } from '@/ui/feedback/Spinner';
 import { Seperator } from '@/ui/layout/separators';
 import type { PagerPageProps } from '@/ui/pager/pagerTypes';
@@ -33,7 +34,7 @@ export const TopUpPage = ({ group, ...page }: TopUpPageProps) =>
 function CashTopUp({ options, showBalance = true, ...page }: TopUpPageProps) {
   const account = useCash({ selectedOption: page.selectedOption, options });
   return (
-    <AddFunds {...page} account={account}>
+    <AddFunds {...page} account={account} loadOptions={account.refresh}>
       {showBalance && <CashBalanceRow balance={account.balance} />}
       <PassCreditBanner />
     </AddFunds>
@@ -55,9 +56,14 @@ function GroupTopUp({
 
 type Account = Omit<ReturnType<typeof useCredit>, 'purchase' | 'isOnSale'> & { isOnSale?: boolean };
 
-type AddFundsProps = TopUpPageProps & { account: Account; children: ReactNode };
+type AddFundsProps = TopUpPageProps & {
+  account: Account;
+  /** Absent where the options come with the catalog. */
+  loadOptions?: () => Promise<unknown>;
+  children: ReactNode;
+};
 
-function AddFunds({ account, children, ...page }: AddFundsProps) {
+function AddFunds({ account, loadOptions, children, ...page }: AddFundsProps) {
   const { fontColor, tileAccent } = useTheme();
   const { withError } = useAlert();
   const { options, option, paymentMethod, setPaymentMethod, isLocked } = account;
@@ -102,7 +108,9 @@ function AddFunds({ account, children, ...page }: AddFundsProps) {
       <ScrollView contentContainerStyle={styles.page}>
         {children}
         <View style={styles.choices}>
-          {options.length === 0 ? (
+          {options.length === 0 && loadOptions ? (
+            <FirstLoad load={loadOptions} />
+          ) : options.length === 0 ? (
             <View style={styles.waiting}>
               <Spinner type="Bounce" size={50} color={fontColor} />
             </View>

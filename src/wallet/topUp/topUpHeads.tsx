@@ -3,6 +3,7 @@ import { formatCurrency } from '@/core/money';
 import { filterEntitiesByActiveVisibilityMask } from '@/domain/catalog/visibilityMask';
 import type { BrandGroup } from '@/domain/entities';
 import { locationsLabel, universalLocationsLabel } from '@/domain/labels';
+import { useIsWalletKnown } from '@/domain/storeHooks';
 import { BrandButton } from '@/locations/tiles/BrandButton';
 import { spacing, useTheme } from '@/ui/theme';
 import { BrandCarousel } from '@/ui/tiles/BrandCarousel';
@@ -11,15 +12,18 @@ import { BalanceContainer, BalanceText, Heading, InfoText } from '@/ui/typograph
 /** What the member has before they buy. */
 export function CashBalanceRow({ balance }: { balance: number }) {
   const { separatorColor } = useTheme();
+  const isKnown = useIsWalletKnown();
   return (
     <View style={[styles.row, { borderColor: separatorColor }]}>
       <View style={styles.texts}>
         <Heading>Savora Wallet</Heading>
         <InfoText color="secondaryTextColor">{`Use at ${universalLocationsLabel()}+ locations`}</InfoText>
       </View>
-      <BalanceContainer>
-        <BalanceText small>{formatCurrency(balance)}</BalanceText>
-      </BalanceContainer>
+      {isKnown && (
+        <BalanceContainer>
+          <BalanceText small>{formatCurrency(balance)}</BalanceText>
+        </BalanceContainer>
+      )}
     </View>
   );
 }

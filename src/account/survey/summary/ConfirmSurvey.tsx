@@ -1,5 +1,6 @@
 import { Fragment } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { LoadState } from '@/ui/feedback/LoadState';
 import { Seperator } from '@/ui/layout/separators';
 import { spacing, useTheme } from '@/ui/theme';
 import { Heading, InfoText } from '@/ui/typography';
@@ -29,6 +30,7 @@ export function ConfirmSurvey(props: SurveyPageProps) {
     leaveSurvey();
   }
 
+  if (preference.firstRead) return <LoadState query={preference.firstRead} />;
   return (
     <>
       <ScrollView contentContainerStyle={styles.page}>

@@ -4,6 +4,7 @@ import { useTracking } from '@/core/events/tracking';
 import { formatCurrency } from '@/core/money';
 import { TopUpButtons } from '@/funds/cash/topUp/TopUpButtons';
 import type { CreditOption } from '@/store/records/cash';
+import { FirstLoad } from '@/ui/feedback/FirstLoad';
 import { parseCurrencyInput } from '@/ui/fields/currencyInput';
 import { DropdownSelector } from '@/ui/fields/DropdownSelector';
 import { useTheme } from '@/ui/theme';
@@ -71,6 +72,7 @@ export function AmountToBuy({ gift }: { gift: CashGift }) {
   return (
     <>
       <Question asks="Choose an amount">
+        {gift.options.length === 0 && <FirstLoad load={gift.loadOptions} />}
         <TopUpButtons
           options={gift.options}
           value={gift.option}

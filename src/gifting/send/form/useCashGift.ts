@@ -38,6 +38,7 @@ export function useCashGift(page: GiftFormProps) {
     group: cash.group,
     balance,
     options: cash.giftOptions,
+    loadOptions: cash.refresh,
     campaignName,
     isComplete: isCashGiftComplete(draft, giftType === 'existing' ? { balance } : { option, card }),
     submit: () => making.make({ create, deliver }),
