@@ -19,7 +19,7 @@ test('what the server has never told is not shown as nothing', async ({
   await expect(shown('$0.00')).toBeHidden();
 
   await follow('savora://history');
-  await expect(page.getByRole('heading', { name: 'History' })).toBeVisible();
+  await expect(shown('Redemptions')).toBeVisible();
   const tryAgain = page.getByRole('button', { name: 'Try again' });
   await expect(tryAgain).toBeVisible();
   await backend.mend();

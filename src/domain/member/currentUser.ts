@@ -20,7 +20,8 @@ export async function getCurrentUser(token?: string, includeDevices = false): Pr
     ...user,
     // A member without a token counts as signed out.
     token: user.token || (sentToken ?? ''),
-    addresses: await getUserAddresses(),
+    // They are asked for with the stored token, and during a sign-in there is none yet.
+    addresses: SavoraAPI().isAuthorized() ? await getUserAddresses() : [],
     paymentMethods: store.getState().user.paymentMethods ?? [],
   };
 }

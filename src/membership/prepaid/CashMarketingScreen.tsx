@@ -61,7 +61,10 @@ export function CashMarketingScreen({
       <CashMarketingScreenOld
         {...view}
         openTopUpModal={(selectedOption) =>
-          openModal('TopUp', { options: creditOptions, selectedOption })
+          openModal('TopUp', {
+            options: creditOptions.length > 0 ? creditOptions : undefined,
+            selectedOption,
+          })
         }
       />
     );
