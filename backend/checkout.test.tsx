@@ -114,7 +114,7 @@ describe('the app’s split and the backend’s books', () => {
     ['without a discount', false, { card: 2300, balance: 2500, earned: 150 }],
     ['with one', true, { card: 1500, balance: 2500, earned: 70 }],
   ])(
-    '$50 with an offer of $10, $25 of balance and a tip of $8, %s',
+    'a bill of 50 with an offer of 10, a balance of 25 and a tip of 8, %s',
     async (_, isStudent, moved) => {
       const subscription = { credit_back_percent: 0.1 };
       await signIn({ wallet: { cash_balance: 25, accounts: [], subscription } });
