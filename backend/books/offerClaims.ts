@@ -46,8 +46,7 @@ export function checkClaim(backend: Backend, member: Member, id: number, visit: 
   const { status, expires_at, balance } = offer.claim_details;
   const { place, orderType = 'dine_in' } = visit;
   const dish = offer.type === 'item_offer' ? visit.dishes?.[offer.id] : Number.POSITIVE_INFINITY;
-  const slugs = offer.brand_slugs;
-  const isEverywhere = (slugs?.includes('pass') || slugs?.length === 0) && takesCash(place);
+  const isEverywhere = offer.brand_slugs?.includes('pass') && takesCash(place);
   const today = DateTime.fromMillis(backend.now()).startOf('day').toMillis();
 
   if (status !== 'active' || Date.parse(expires_at ?? '') < today)

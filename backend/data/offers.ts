@@ -110,6 +110,7 @@ export function createOffers({ locations, groups }: Restaurants, time: number) {
       amount: 12,
       minimum_spend_amount: '40.00',
       brand_slugs: [],
+      eligible_location_ids: locations.map(({ id }) => id),
       manually_claimable: true,
     }),
     limitedTime: offer({
