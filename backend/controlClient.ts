@@ -10,7 +10,8 @@ export function controlOf(url: string) {
   };
   return {
     url,
-    reset: () => ask('POST', '/reset'),
+    /** With a time, as if the backend had started then. Its clock stands still there. */
+    reset: (time?: string) => ask('POST', '/reset', { time }),
     state: (): Promise<State> => ask('GET', '/state'),
     /** Changes what the patch names. */
     change: (patch: object) => ask('PATCH', '/state', patch),

@@ -4,7 +4,7 @@ import { accessibilityFaults } from './accessibility';
 import { type BackendControl, expect, test } from './app';
 import { exactButton as button } from './buttons';
 import { holdRequests } from './holdRequests';
-import { menuButton } from './home';
+import { chooseInMenu, menuButton } from './home';
 import { DOWNTOWN } from './positions';
 import { pressUntil } from './pressUntil';
 
@@ -13,11 +13,6 @@ test.use({ geolocation: DOWNTOWN });
 const row = (page: Page, name: string) => page.getByRole('button', { name });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 const answer = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name });
-
-async function choose(page: Page, link: string) {
-  await menuButton(page).or(row(page, 'Open Savora app settings drawer')).click();
-  await button(page, link).click();
-}
 
 const sent = async (backend: BackendControl, method: string) =>
   (await backend.requests('/api/v5/current_user')).filter((request) => request.method === method);
@@ -51,7 +46,7 @@ test('the menu leads to the wallet, the history and the plan', async ({
   await expect(button(page, 'Open User Settings')).toBeHidden();
   await page.goBack();
 
-  await choose(page, 'History');
+  await chooseInMenu(page, 'History');
   await expect(button(page, 'Close History screen')).toBeVisible();
   await page.goBack();
   await menuButton(page).click();
@@ -70,7 +65,7 @@ test('a profile is saved once, and a new picture doesn’t undo it', async ({
   await backend.change({ members: { ana: { user: { birthday: null, profile_picture: null } } } });
   await page.clock.install();
   await openAs('ana');
-  await choose(page, 'Open User Settings');
+  await chooseInMenu(page, 'Open User Settings');
   await row(page, 'Your Info').click();
   await field(page, 'First Name').fill(' Anabel ');
   await field(page, 'Phone Number').fill('(212) 555-0177');
@@ -104,7 +99,7 @@ test('a birthday is confirmed, survives a failure, and is locked afterwards', as
 }) => {
   await backend.change({ members: { jack: { user: { birthday: null } } } });
   await openAs('jack');
-  await choose(page, 'Open User Settings');
+  await chooseInMenu(page, 'Open User Settings');
   await field(page, 'Birthday').fill('04/03/1990');
   await field(page, 'Birthday').fill('04/03/2990');
   await expect(page.getByText('Birthday cannot be in the future')).toBeVisible();
@@ -123,14 +118,14 @@ test('a birthday is confirmed, survives a failure, and is locked afterwards', as
   await expect(field(page, 'Birthday')).toBeHidden();
   expect((await backend.state()).members.jack?.user.birthday).toBe('1991-03-04');
 
-  await choose(page, 'Open User Settings');
+  await chooseInMenu(page, 'Open User Settings');
   await expect(field(page, 'Birthday')).toHaveValue('04/03/1991');
   await expect(field(page, 'Birthday')).not.toBeEditable();
 });
 
 test('a diet is saved, at the second try', async ({ page, openAs, backend }) => {
   await openAs('kim');
-  await choose(page, 'Open User Settings');
+  await chooseInMenu(page, 'Open User Settings');
   await row(page, 'Gluten free, Vegetarian').click();
   await page.getByRole('checkbox', { name: 'Vegetarian' }).click();
   await page.getByRole('checkbox', { name: 'Egg allergy' }).click();
@@ -147,10 +142,10 @@ test('settings: the theme stays, a reset that wasn’t sent says so, and a crash
   backend,
 }) => {
   await openAs('ana');
-  await choose(page, 'Settings');
+  await chooseInMenu(page, 'Settings');
   await page.getByRole('radio', { name: 'Dark' }).click();
   await page.reload();
-  await choose(page, 'Settings');
+  await chooseInMenu(page, 'Settings');
   await expect(page.getByRole('radio', { name: 'Dark' })).toBeChecked();
 
   await backend.fail({ path: '*/forgot_password.json', answer: 'cut off' });
@@ -168,7 +163,7 @@ test('a suggestion is kept after a refusal, and sent as typed', async ({
   backend,
 }) => {
   await openAs('ana');
-  await choose(page, 'Support');
+  await chooseInMenu(page, 'Support');
   await button(page, 'Recommend a feature').click();
   const idea = field(page, 'Tell us about your feature idea');
   await idea.fill('Tip');
@@ -200,7 +195,7 @@ test('an account is deleted, and its balances become gifts', async ({ page, open
   const password = 'a+b &#%';
   await backend.change({ members: { kim: { password } } });
   await openAs('kim');
-  await choose(page, 'Settings');
+  await chooseInMenu(page, 'Settings');
   await button(page, 'Delete Account').click();
   await answer(page, 'Continue to deletion').click();
 

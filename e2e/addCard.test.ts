@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { stops } from '../walk/stops';
 import { openStop } from '../walk/walker';
+import { typeCard } from './addCard';
 import { expect, test } from './app';
 import { browserWalker } from './browserWalker';
 
@@ -13,13 +14,6 @@ test.beforeEach(async ({ page, backend, openAs }) => {
 });
 
 const addButton = (page: Page) => page.getByRole('button', { name: 'Add Card' });
-
-/** The cursor moves on by itself from the number to the expiry and the security code. */
-async function typeCard(page: Page, number: string) {
-  await page.getByLabel('Card number').clear();
-  await page.getByLabel('Card number').pressSequentially(`${number}1240123`);
-  await page.getByLabel('Zip Code').fill('10014');
-}
 
 test('a member adds a card, whose number goes nowhere', async ({ page, backend }) => {
   await typeCard(page, '5105105105105100');

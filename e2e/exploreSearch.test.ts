@@ -2,21 +2,13 @@ import type { Page } from '@playwright/test';
 import { accessibilityFaults } from './accessibility';
 import { type BackendControl, expect, test } from './app';
 import { exactButton as button } from './buttons';
+import { openMap, search, searchButton, searchField } from './exploreSearch';
 import { DOWNTOWN } from './positions';
 
 test.use({ geolocation: DOWNTOWN });
 
-const searchButton = (page: Page) => button(page, 'Search for cuisines, restaurants or locations');
-const field = (page: Page) => page.getByRole('textbox', { name: 'Search', exact: true });
-const openMap = (page: Page) => page.getByRole('tab', { name: 'Search' }).click();
 const events = (backend: BackendControl) =>
   expect.poll(async () => JSON.stringify(await backend.events()), { timeout: 30_000 });
-
-async function search(page: Page, text: string) {
-  await searchButton(page).click();
-  await expect(field(page)).toBeFocused();
-  await field(page).pressSequentially(text);
-}
 
 test('a member sets filters on the chips, and takes them off again', async ({ openAs, page }) => {
   await openAs('ana');
@@ -46,28 +38,28 @@ test('a member searches for a mood, a tag and a restaurant', async ({ openAs, pa
   await expect(searchButton(page)).toContainText(/Search for"\w/);
 
   await search(page, 'romantic');
-  await field(page).press('Enter');
+  await searchField(page).press('Enter');
   await expect(searchButton(page)).toHaveText('romantic');
   await expect(button(page, 'Sort by relevance filter')).toBeVisible();
 
   // The cross takes the search off the map too, and its sort doesn't come back with the tag.
   await searchButton(page).click();
-  await expect(field(page)).toHaveValue('romantic');
+  await expect(searchField(page)).toHaveValue('romantic');
   await button(page, 'Clear text').click();
-  await field(page).pressSequentially('pasta');
+  await searchField(page).pressSequentially('pasta');
   await expect(button(page, 'Select Pasta tag to filter results')).toBeVisible();
   expect(await accessibilityFaults(page)).toEqual([]);
-  await field(page).press('Enter');
+  await searchField(page).press('Enter');
   await expect(button(page, 'Pasta filter')).toBeVisible();
   await expect(searchButton(page)).toHaveText('Search...');
 
   await searchButton(page).click();
-  await field(page).press('Enter');
-  await field(page).pressSequentially('osteria');
+  await searchField(page).press('Enter');
+  await searchField(page).pressSequentially('osteria');
   await button(page, /^Osteria Lucia/)
     .first()
     .click();
-  await expect(field(page)).toBeHidden();
+  await expect(searchField(page)).toBeHidden();
 
   await events(backend).toContain('"search_text":"osteria"');
   const sent = JSON.stringify(await backend.events());
@@ -94,13 +86,13 @@ test('an address that is searched from the home tab opens the map at its town', 
   await openAs('ana');
   await search(page, 'boston');
   await button(page, 'Clear text').click();
-  await field(page).pressSequentially('chicago');
+  await searchField(page).pressSequentially('chicago');
   await page
     .getByRole('list', { name: 'Location search results' })
     .getByRole('button')
     .first()
     .click();
-  await expect(field(page)).toBeHidden();
+  await expect(searchField(page)).toBeHidden();
   await expect(button(page, /Wicker Park/).first()).toBeInViewport();
   await expect(page.getByText('Outside map area')).not.toBeInViewport();
 });

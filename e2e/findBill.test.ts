@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { accessibilityFaults } from './accessibility';
 import { expect, test } from './app';
 import { holdUpCode, installCamera } from './camera';
+import { chooseRestaurant, enterNumber, modalButton, pressPay } from './findBill';
 import { followPayLink } from './payLink';
 import { DOWNTOWN } from './positions';
 import { pressUntil } from './pressUntil';
@@ -20,29 +21,11 @@ test.use({
 });
 
 const modal = (page: Page, name: string) => page.getByRole('dialog', { name });
-const button = (page: Page, name: string | RegExp) =>
-  page
-    .locator('[role=dialog] [role=button]:not([inert] *)')
-    .and(page.getByRole('button', { name }));
-
-const pressPay = (page: Page) => page.getByText('PAY', { exact: true }).click();
-
-async function chooseRestaurant(page: Page, name: string) {
-  await page.getByPlaceholder('Search name or zip code').fill(name);
-  const row = button(page, name).first();
-  await pressUntil(() => row.click({ timeout: 2000 }), button(page, /^Back$/));
-}
-
-async function enterNumber(page: Page, number: string) {
-  await expect(page.getByRole('textbox', { name: 'Check Number' })).toBeFocused();
-  await page.keyboard.type(number);
-  await button(page, 'Next').click();
-}
 
 /** The tip page is there, with this bill. */
 async function expectBill(page: Page, number: string, total: string) {
   const receipt = modal(page, `Check ${number}`);
-  await pressUntil(() => button(page, BILL_LINK).click({ timeout: 2000 }), receipt);
+  await pressUntil(() => modalButton(page, BILL_LINK).click({ timeout: 2000 }), receipt);
   await expect(receipt.getByText('Order Total').last().locator('..')).toContainText(total);
 }
 
@@ -60,12 +43,12 @@ for (const flow of ['control', 'treatment'])
       await openAs('ana');
       await pressPay(page);
       await chooseRestaurant(page, 'Juniper & Rye SoHo');
-      await button(page, '45').click();
+      await modalButton(page, '45').click();
       await enterNumber(page, '418');
       await expectBill(page, '45418', '$47.36');
 
       const list = modal(page, "Select Where You're Paying");
-      await pressUntil(() => button(page, /^Back$/).click({ timeout: 2000 }), list);
+      await pressUntil(() => modalButton(page, /^Back$/).click({ timeout: 2000 }), list);
       await chooseRestaurant(page, 'Osteria Lucia');
       await enterNumber(page, '417');
       await expectBill(page, '417', '$50.00');
@@ -82,16 +65,16 @@ for (const flow of ['control', 'treatment'])
       await openAs('ana');
       await followPayLink(page, `l=${LUCIA}&table=99`);
       await page.getByRole('textbox', { name: 'Table Number' }).fill('9');
-      const checks = button(page, 'Check 420');
-      await pressUntil(() => button(page, 'Next').click({ timeout: 2000 }), checks.first());
+      const checks = modalButton(page, 'Check 420');
+      await pressUntil(() => modalButton(page, 'Next').click({ timeout: 2000 }), checks.first());
       await expect(checks).toHaveCount(2);
 
       await backend.change({ bills: { [`${LUCIA}04`]: { isClosed: true } } });
-      await button(page, 'Refresh').click();
+      await modalButton(page, 'Refresh').click();
       await expect(checks).toHaveCount(1);
       await pressUntil(() => checks.click({ timeout: 2000 }), modal(page, 'Check 420'));
-      await button(page, 'Continue to payment').click();
-      await expect(button(page, BILL_LINK)).toBeVisible();
+      await modalButton(page, 'Continue to payment').click();
+      await expect(modalButton(page, BILL_LINK)).toBeVisible();
     });
 
     test('a bill is picked from the list, unless it was paid meanwhile', async ({
@@ -102,14 +85,14 @@ for (const flow of ['control', 'treatment'])
       await openAs('ana');
       await followPayLink(page, `l=${EMBER_PIZZA}`);
       await page.getByRole('radio', { name: 'Bill $47.36' }).click();
-      await expect(button(page, 'Continue')).toBeVisible();
+      await expect(modalButton(page, 'Continue')).toBeVisible();
       await backend.change({ bills: { [`${EMBER_PIZZA}02`]: { isClosed: true } } });
-      await button(page, 'Refresh').click();
+      await modalButton(page, 'Refresh').click();
       await expect(page.getByText('We found 5 open ticket(s)')).toBeVisible();
-      await expect(button(page, 'Continue')).toBeHidden();
+      await expect(modalButton(page, 'Continue')).toBeHidden();
 
       await page.getByRole('radio', { name: 'Bill $329.50' }).click();
-      await button(page, 'Continue').click();
+      await modalButton(page, 'Continue').click();
       await expectBill(page, '419', '$329.50');
     });
 
@@ -127,8 +110,8 @@ for (const flow of ['control', 'treatment'])
       await expect(modal(page, 'Wrong location')).toBeVisible();
 
       await holdUpCode(page, code(`POS${SUSHI_KOYO}`));
-      const tipPage = button(page, BILL_LINK);
-      await pressUntil(() => button(page, 'Done').click({ timeout: 2000 }), tipPage);
+      const tipPage = modalButton(page, BILL_LINK);
+      await pressUntil(() => modalButton(page, 'Done').click({ timeout: 2000 }), tipPage);
       await expectBill(page, '417', '$50.00');
     });
 
@@ -139,10 +122,10 @@ for (const flow of ['control', 'treatment'])
       await expect(page.getByPlaceholder('$0.00')).toBeFocused();
       await page.keyboard.type('50');
       await expect(page.getByPlaceholder('$0.00')).toHaveValue('$0.50');
-      await expect(button(page, 'Next')).toBeHidden();
+      await expect(modalButton(page, 'Next')).toBeHidden();
       await page.keyboard.type('25');
-      await button(page, 'Next').click();
-      await button(page, 'Continue to payment').click();
+      await modalButton(page, 'Next').click();
+      await modalButton(page, 'Continue to payment').click();
       await expect(modal(page, flow === 'control' ? 'Review' : 'Gratuity')).toContainText('$50.25');
     });
   });
@@ -153,7 +136,7 @@ test('a failed search keeps the number', async ({ openAs, page, backend }) => {
   await followPayLink(page, `l=${LUCIA}`);
   await enterNumber(page, '417');
   await modal(page, 'Server Error').getByRole('button', { name: 'Done' }).click();
-  await button(page, 'Next').click();
+  await modalButton(page, 'Next').click();
   await expectBill(page, '417', '$50.00');
 });
 
@@ -170,7 +153,7 @@ test('a restaurant that answers after the member has chosen another is dropped',
   await openAs('ana');
   await pressPay(page);
   await chooseRestaurant(page, 'Ember Pizza');
-  await button(page, /^Back$/).click();
+  await modalButton(page, /^Back$/).click();
   await chooseRestaurant(page, 'Osteria Lucia');
   await expect(modal(page, 'Checkout')).toBeVisible();
 
@@ -190,7 +173,7 @@ test('what a link tells of its bill is not looked up at another restaurant', asy
   const linkSearch = page.waitForResponse('**/ticket_queries');
   await followPayLink(page, `l=${SUSHI_KOYO}&ticket=999&pos=bar`);
   await linkSearch;
-  await button(page, /^Back$/).click();
+  await modalButton(page, /^Back$/).click();
   const search = page.waitForRequest('**/ticket_queries');
   await chooseRestaurant(page, 'Osteria Lucia');
   await enterNumber(page, '417');
@@ -207,9 +190,9 @@ test('a restaurant whose set-up failed to load can be tried again', async ({
   await followPayLink(page, `l=${LUCIA}`);
   await expect(modal(page, 'Server Error')).toBeVisible();
   await backend.mend();
-  await button(page, 'Retry').click();
+  await modalButton(page, 'Retry').click();
   await expect(modal(page, "Select Where You're Paying")).toBeVisible();
-  await button(page, 'Close modal').click();
+  await modalButton(page, 'Close modal').click();
   await expect(page.getByTestId('PaymentModal')).toBeHidden();
   await followPayLink(page, `l=${LUCIA}`);
   await expect(modal(page, 'Checkout')).toBeVisible();
@@ -219,7 +202,7 @@ test('the bar where a tab is open leads to that tab', async ({ openAs, page }) =
   await openAs('eva');
   await pressPay(page);
   await page.getByPlaceholder('Search name or zip code').fill('Velvet Room Midtown');
-  await button(page, 'Velvet Room Midtown').click();
+  await modalButton(page, 'Velvet Room Midtown').click();
   await expect(page.getByTestId('PaymentModal')).toBeHidden();
   await expect(page.getByRole('dialog')).toContainText('Negroni');
 });
@@ -241,6 +224,6 @@ test('the only restaurant within a few steps is put first', async ({
   await pressPay(page);
   await expect(page.getByText('Other nearby locations')).toBeVisible();
   expect(await accessibilityFaults(page)).toEqual([]);
-  await button(page, 'Brand tile for').click();
-  await expect(button(page, /^Back$/)).toBeVisible();
+  await modalButton(page, 'Brand tile for').click();
+  await expect(modalButton(page, /^Back$/)).toBeVisible();
 });

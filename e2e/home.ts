@@ -8,5 +8,11 @@ export const tabBar = (app: App) => app.getByRole('tablist').first();
 
 export const menuButton = (app: App) => app.getByRole('button', { name: 'Open menu' });
 
+export async function chooseInMenu(app: App, link: string | RegExp) {
+  const onOtherTabs = app.getByRole('button', { name: 'Open Savora app settings drawer' });
+  await menuButton(app).or(onOtherTabs).click();
+  await app.getByRole('button', { name: link, exact: true }).click();
+}
+
 /** The cards in the rails of the home tab. */
 export const restaurantCards = (app: App) => app.getByTestId('NewExploreLocationCard');

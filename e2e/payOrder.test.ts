@@ -6,7 +6,7 @@ import { accessibilityFaults } from './accessibility';
 import { type BackendControl, test as base, expect } from './app';
 import { browserWalker } from './browserWalker';
 import { button } from './buttons';
-import { pressUntil } from './pressUntil';
+import { addItem, payOrder, proceedTo } from './payOrder';
 
 const SEND = '/api/v5/pos/orders/';
 const VISA = 1010;
@@ -37,22 +37,6 @@ test.use({
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const row = (page: Page, label: string) => page.getByText(label, { exact: true }).locator('..');
 
-async function add(page: Page, item: string, ...choices: string[]) {
-  await page.getByRole('textbox', { name: 'Search menu' }).fill(item);
-  await pressUntil(() => button(page, item).first().click(), button(page, 'Add to order'));
-  for (const choice of choices) await page.getByText(choice, { exact: true }).click();
-  await button(page, 'Add to order').click();
-}
-
-async function proceedTo(page: Page, text: string) {
-  await button(page, 'Continue').click();
-  await expect(page.getByText(text).first()).toBeInViewport();
-}
-
-/** The page prices the order once more as it arrives, and takes no press meanwhile. */
-const pay = (page: Page, amount: string, outcome: string) =>
-  pressUntil(() => button(page, `Pay ${amount}`).dblclick(), page.getByText(outcome).first());
-
 async function books(backend: BackendControl) {
   const { wallet, ledger } = required((await backend.state()).members.ana);
   const charges = ledger.charges.map(({ cardId, cents }) => [cardId, cents]);
@@ -64,9 +48,9 @@ async function books(backend: BackendControl) {
 
 test('a member orders for pickup, and follows the order', async ({ page, openMenu, backend }) => {
   await openMenu();
-  await add(page, 'Rosemary Fries', 'Chili Honey', 'Warm');
-  await add(page, 'Olive Oil Cake');
-  await add(page, 'Marinated Olives');
+  await addItem(page, 'Rosemary Fries', 'Chili Honey', 'Warm');
+  await addItem(page, 'Olive Oil Cake');
+  await addItem(page, 'Marinated Olives');
   await button(page, 'Review order (3)').click();
   await expect(button(page, /^1x Rosemary Fries/)).toContainText(/Pick a Dip: .*Chili Honey/);
   await expect(row(page, 'Items Subtotal')).toContainText('$19.10');
@@ -90,7 +74,7 @@ test('a member orders for pickup, and follows the order', async ({ page, openMen
   expect(await accessibilityFaults(page)).toEqual([]);
   await proceedTo(page, 'Total Due');
   expect(await accessibilityFaults(page)).toEqual([]);
-  await pay(page, '$8.27', 'Order Received');
+  await payOrder(page, '$8.27', 'Order Received');
   const { paid, id } = await books(backend);
   expect(paid).toEqual({ charges: [[VISA, 827]], cash: 0 });
 
@@ -106,7 +90,7 @@ test('a member orders for pickup, and follows the order', async ({ page, openMen
 
 test('a delivery whose reply is lost is paid once', async ({ page, openMenu, backend }) => {
   await openMenu({ ...newFlow, enable_delivery: true });
-  await add(page, 'Rosemary Fries', 'Chili Honey', 'Warm');
+  await addItem(page, 'Rosemary Fries', 'Chili Honey', 'Warm');
   await button(page, 'Review order (1)').click();
   await page.getByRole('textbox', { name: 'Phone Number' }).fill('212555');
   await expect(page.getByText('Phone Number is not a valid US format')).toBeVisible();
@@ -127,7 +111,7 @@ test('a delivery whose reply is lost is paid once', async ({ page, openMenu, bac
   await page.getByRole('radio', { name: 'Use my Savora balance' }).click();
 
   await backend.fail({ path: SEND, booked: true, status: 502 });
-  await pay(page, '$7.99', 'Order Received');
+  await payOrder(page, '$7.99', 'Order Received');
   const { paid, id } = await books(backend);
   expect(paid).toEqual({ charges: [[VISA, 799]], cash: 2.65 });
 
@@ -146,8 +130,8 @@ test('after a sold-out item and a refused zip code, the rest is ordered', async 
   backend,
 }) => {
   await openMenu();
-  await add(page, 'Olive Oil Cake');
-  await add(page, 'Marinated Olives');
+  await addItem(page, 'Olive Oil Cake');
+  await addItem(page, 'Marinated Olives');
   await button(page, 'Review order (2)').click();
   await proceedTo(page, 'Tip Amount');
   await proceedTo(page, 'Total Due');
@@ -155,14 +139,14 @@ test('after a sold-out item and a refused zip code, the rest is ordered', async 
     stock: { 10020: { 'olive-oil-cake': 'OUT_OF_STOCK' } },
     members: { ana: { ledger: { cardRefusals: { [VISA]: 'cc_incorrect_zip' } } } },
   });
-  await pay(page, '$5.29', '- Olive Oil Cake');
+  await payOrder(page, '$5.29', '- Olive Oil Cake');
   await button(page, 'Remove sold out items').click();
   await expect(row(page, 'Items Subtotal')).toContainText('$4.35');
 
   await proceedTo(page, 'Tip Amount');
   await proceedTo(page, 'Total Due');
   await page.getByRole('radio', { name: 'Maximize 5% Back' }).click();
-  await pay(page, '$5.38', 'The zip code of this card is not correct.');
+  await payOrder(page, '$5.38', 'The zip code of this card is not correct.');
   await button(page, 'Done').click();
   await page.getByRole('textbox', { name: /zip/i }).fill('10011');
   await button(page, 'Update Card').click();

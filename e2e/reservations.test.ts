@@ -3,6 +3,7 @@ import { accessibilityFaults } from './accessibility';
 import { expect, test } from './app';
 import { button } from './buttons';
 import { DOWNTOWN } from './positions';
+import { chooseTable } from './reservations';
 
 test.use({ geolocation: DOWNTOWN });
 
@@ -11,14 +12,6 @@ const RESERVATIONS = '/api/v5/projects/*';
 const linkTo = (path: string) => `?link=${encodeURIComponent(`savora://brand/${path}`)}`;
 const bookingPage = (page: Page) => page.frameLocator('iframe[title="Booking page"]');
 const dialogs = (page: Page) => page.getByRole('dialog');
-
-/** One of the next days on which every restaurant is open, and none of whose evening has passed. */
-async function chooseTable(page: Page, time = '7:30 PM') {
-  const open = page.getByRole('radio', { name: /^(Tues|Wednes|Thurs|Fri|Satur)day/ });
-  await open.nth(2).click();
-  await page.getByRole('radio', { name: time }).click();
-  await button(page, new RegExp(`^Reserve \\d+ for .*, at ${time}`)).click();
-}
 
 test('a table is booked once, after a refusal and however the member leaves', async ({
   page,

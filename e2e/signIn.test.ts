@@ -4,31 +4,12 @@ import { type BackendControl, expect, test } from './app';
 import { tabBar } from './home';
 import { passCarousel } from './onboarding';
 import { DOWNTOWN } from './positions';
+import { beginSignUp, enterCode, enterEmail, enterPhone, goOn } from './signIn';
 
 // Else the app asks for both as soon as it opens.
 test.use({ geolocation: DOWNTOWN });
 
-/** A button that is still busy takes no press. */
-async function goOn(page: Page) {
-  const button = page.getByRole('button', { name: 'Continue' });
-  await expect(button).not.toHaveAttribute('aria-busy', 'true');
-  await button.click();
-}
 const heading = (page: Page, name: string) => page.getByRole('heading', { name });
-
-/** Ten digits are a whole number: the form goes on by itself. */
-const enterPhone = (page: Page, digits: string) =>
-  page.getByLabel('Mobile Phone Number').pressSequentially(digits);
-
-async function enterCode(page: Page, code = CODE) {
-  await expect(page.getByLabel('Code')).toBeFocused();
-  await page.keyboard.type(code);
-}
-
-async function enterEmail(page: Page, address: string) {
-  await page.getByLabel('Email').fill(address);
-  await goOn(page);
-}
 
 /** As an iPhone does with a password: the field is left empty, and no change is reported. */
 async function emptyUnnoticed(field: Locator) {
@@ -37,15 +18,6 @@ async function emptyUnnoticed(field: Locator) {
     input.value = '';
     input.blur();
   });
-}
-
-/** Takes a number without an account as far as the form for the names. */
-async function beginSignUp(page: Page, digits: string, address: string) {
-  await enterPhone(page, digits);
-  await expect(page.getByRole('checkbox')).toBeVisible();
-  await goOn(page);
-  await enterCode(page);
-  await enterEmail(page, address);
 }
 
 /** Whoever signs up has a welcome offer, which is shown after the carousel. */

@@ -1,0 +1,33 @@
+import type { Page } from '@playwright/test';
+import { CODE } from '../backend/routes/verifications';
+import { expect } from './app';
+
+/** A button that is still busy takes no press. */
+export async function goOn(page: Page) {
+  const button = page.getByRole('button', { name: 'Continue' });
+  await expect(button).not.toHaveAttribute('aria-busy', 'true');
+  await button.click();
+}
+
+/** Ten digits are a whole number: the form goes on by itself. */
+export const enterPhone = (page: Page, digits: string) =>
+  page.getByLabel('Mobile Phone Number').pressSequentially(digits);
+
+export async function enterCode(page: Page, code = CODE) {
+  await expect(page.getByLabel('Code')).toBeFocused();
+  await page.keyboard.type(code);
+}
+
+export async function enterEmail(page: Page, address: string) {
+  await page.getByLabel('Email').fill(address);
+  await goOn(page);
+}
+
+/** Takes a number without an account as far as the form for the names. */
+export async function beginSignUp(page: Page, digits: string, address: string) {
+  await enterPhone(page, digits);
+  await expect(page.getByRole('checkbox')).toBeVisible();
+  await goOn(page);
+  await enterCode(page);
+  await enterEmail(page, address);
+}
