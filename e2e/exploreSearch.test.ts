@@ -1,4 +1,3 @@
-import type { Page } from '@playwright/test';
 import { accessibilityFaults } from './accessibility';
 import { type BackendControl, expect, test } from './app';
 import { exactButton as button } from './buttons';

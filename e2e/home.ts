@@ -3,8 +3,9 @@ import type { Page } from '@playwright/test';
 /** The page, or the frame of the start page that holds the app. */
 type App = Pick<Page, 'getByRole' | 'getByTestId'>;
 
-/** Shows once a member is in, whichever tab they start on. */
-export const tabBar = (app: App) => app.getByRole('tablist').first();
+/** Shows once a member is in, whichever tab they start on, and also under the prompt for a card. */
+export const tabBar = (app: App) =>
+  app.getByRole('tablist', { includeHidden: true }).filter({ visible: true }).first();
 
 export const menuButton = (app: App) => app.getByRole('button', { name: 'Open menu' });
 

@@ -156,12 +156,16 @@ test('a new member’s week, from the sign-up to the deletion', async ({ page, b
     told.charges.push(5000);
     told.history.push(5500);
     told.cash += 5500;
+    await expect.poll(() => backend.requests('*/referrals')).toMatchObject([{ status: 200 }]);
   });
 
   await courtRae(backend);
   await beginDay(3);
   await step('find a restaurant on the map', async () => {
     await button(page, 'Start exploring locations').click();
+    // A purchase is followed by a prompt to tell one's friends.
+    await expect(button(page, 'Share a link')).toBeInViewport({ ratio: 1 });
+    await page.keyboard.press('Escape');
     await findOnMap('Osteria Lucia');
   });
 

@@ -1,6 +1,7 @@
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { now } from '@/core/clock';
 import { type Money, money } from '@/core/money';
+import { persistedQuery, queryClient } from '@/core/queryCache';
 import { idOf, listOf, moneyOf, numberOf, recordOf, required, textOf } from '@/core/wire';
 
 type Text = string | null;
@@ -91,3 +92,6 @@ export async function getReferrals(): Promise<ReferralSummary> {
 }
 
 export const REFERRALS_QUERY = 'referrals';
+
+export const prefetchReferrals = () =>
+  queryClient.prefetchQuery(persistedQuery(REFERRALS_QUERY, getReferrals));

@@ -2,6 +2,7 @@ import { sessionGuard } from '@/core/session';
 import type { BrandGroup } from '@/domain/entities';
 import { universalLocationsLabel } from '@/domain/labels';
 import { selectSettings } from '@/domain/selectors';
+import { prefetchReferrals } from '@/gifting/referrals/referralsQuery';
 import { resetToExplore } from '@/shell/resetToExplore';
 import type { CreditOption } from '@/store/records/cash';
 import { store } from '@/store/store';
@@ -10,6 +11,8 @@ import { MODAL_PROVIDER_REF } from '@/ui/modals/useModal';
 
 /** Tells the member what they have bought: cash, or credit of this group. */
 export function showPurchaseSuccess({ creditAmount }: CreditOption, group?: BrandGroup) {
+  // Without the member's link the prompt would only flash, and take the keyboard from them.
+  if (isAskedToRefer()) prefetchReferrals();
   MODAL_PROVIDER_REF.current?.forceOpenModal('Alert', {
     title: 'Purchase Successful',
     body: group
@@ -22,10 +25,12 @@ export function showPurchaseSuccess({ creditAmount }: CreditOption, group?: Bran
 
 const REFERRAL_DELAY = 5000;
 
+const isAskedToRefer = () => selectSettings(store.getState()).country === 'US';
+
 function startExploring({ closeModal }: AlertContext) {
   closeModal();
   resetToExplore();
-  if (selectSettings(store.getState()).country !== 'US') return;
+  if (!isAskedToRefer()) return;
 
   const isCurrent = sessionGuard();
   setTimeout(() => {
