@@ -8,6 +8,7 @@ import { checkCalls } from '../walk/walker';
 import { typeCard } from './addCard';
 import { type BackendControl, expect as quickExpect, test } from './app';
 import { exactButton as button } from './buttons';
+import { startCalendar } from './calendar';
 import { openMap, search } from './exploreSearch';
 import { chooseRestaurant, enterNumber, modalButton, pressPay } from './findBill';
 import { chooseInMenu } from './home';
@@ -41,6 +42,12 @@ const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).cl
 /** For a press that opens a modal or turns its page. */
 const open = (page: Page, name: string | RegExp, shown: Locator) =>
   pressUntil(() => button(page, name).click({ timeout: 5000 }), shown);
+
+async function takePicture(page: Page, path: string) {
+  // Nothing depends on this pause: it lets the screen come to rest for the eye.
+  await page.waitForTimeout(1500);
+  await page.screenshot({ path });
+}
 
 const inDollars = (amount: number) => `$${(amount / 100).toFixed(2)}`;
 
@@ -79,14 +86,8 @@ test('a new member’s week, from the sign-up to the deletion', async ({ page, b
       expect(booksOf(required(members.rae ?? formerMembers[0]))).toEqual(told);
       expect(errors).toEqual([]);
       const number = String(++steps).padStart(2, '0');
-      if (PICTURES) await page.screenshot({ path: `${PICTURES}/${number} ${title}.png` });
+      if (PICTURES) await takePicture(page, `${PICTURES}/${number} ${title}.png`);
     });
-
-  async function beginDay(day: number) {
-    const time = start.plus({ days: day - 1 }).toMillis();
-    await backend.change({ time: null, clockAhead: time - Date.now() });
-    await page.clock.setSystemTime(time);
-  }
 
   async function openWallet() {
     await chooseInMenu(page, 'Wallet');
@@ -108,8 +109,7 @@ test('a new member’s week, from the sign-up to the deletion', async ({ page, b
     await expect(heading(page, restaurant)).toBeInViewport();
   }
 
-  await backend.reset(start.toJSDate().toISOString());
-  await beginDay(1);
+  const { goToDay } = await startCalendar(page, backend, start);
 
   await step('sign up', async () => {
     await page.goto(`${backend.url}/app/`);
@@ -146,7 +146,7 @@ test('a new member’s week, from the sign-up to the deletion', async ({ page, b
     expect((await rae(backend)).cards).toMatchObject([{ last_four: '4242', exp_year: '2040' }]);
   });
 
-  await beginDay(2);
+  await goToDay(2);
   await step('buy cash', async () => {
     const option = radio(page, 'Pay $50, Get $55');
     await open(page, /^ADD FUNDS/, option);
@@ -160,7 +160,7 @@ test('a new member’s week, from the sign-up to the deletion', async ({ page, b
   });
 
   await courtRae(backend);
-  await beginDay(3);
+  await goToDay(3);
   await step('find a restaurant on the map', async () => {
     await button(page, 'Start exploring locations').click();
     // A purchase is followed by a prompt to tell one's friends.
@@ -186,7 +186,7 @@ test('a new member’s week, from the sign-up to the deletion', async ({ page, b
   });
 
   await button(page, 'Done').click();
-  await beginDay(4);
+  await goToDay(4);
   await step('claim an offer', async () => {
     await openTab(page, 'Rewards');
     await button(page, 'Claim offer').click();
@@ -219,7 +219,7 @@ test('a new member’s week, from the sign-up to the deletion', async ({ page, b
 
   await modalButton(page, 'Done').click();
   await expect(page.getByText('You have 1 available Reward')).toBeVisible();
-  await beginDay(5);
+  await goToDay(5);
   await step('order for pickup', async () => {
     await findOnMap('Olive & Thyme');
     await button(page, 'Order').click();
@@ -247,7 +247,7 @@ test('a new member’s week, from the sign-up to the deletion', async ({ page, b
   await button(page, 'Back').click();
   await button(page, 'Home button').click();
   await button(page, 'Close search').click();
-  await beginDay(6);
+  await goToDay(6);
   await step('send a gift', async () => {
     await openTab(page, 'Gifting');
     const balance = button(page, /^Gift your balance/);
@@ -281,18 +281,23 @@ test('a new member’s week, from the sign-up to the deletion', async ({ page, b
   });
 
   await button(page, 'Start exploring').click();
-  await beginDay(7);
+  await goToDay(7);
   await step('read the history', async () => {
     await button(page, 'View your wallet').click();
     await expectWallet();
     await button(page, 'Open transaction history list').click();
 
-    const entries = page.getByRole('button', { name: /\$.* \d+:\d\d [AP]M / });
+    const entries = page.getByRole('button', { name: /^[\w &]+ \$\d+\.\d\d \S/ });
     const { history } = (await rae(backend)).ledger;
     await expect(entries).toHaveCount(history.length);
-    for (const [index, { title, amount, label, created_at }] of history.entries()) {
-      const day = DateTime.fromISO(created_at, { zone: start.zone }).toFormat('MM/dd/yy');
-      for (const text of [title, inDollars(cents(amount)), day, String(label)])
+    for (const [index, { title, amount, label, order, created_at }] of history.entries()) {
+      const day = DateTime.fromISO(created_at, { zone: start.zone }).toFormat('M/d/yy');
+      for (const text of [
+        title,
+        inDollars(cents(amount)),
+        order ? 'Picked up' : day,
+        String(label),
+      ])
         await expect(entries.nth(index)).toContainText(text);
     }
 
