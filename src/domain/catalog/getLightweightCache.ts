@@ -12,10 +12,14 @@ export async function getLightweightCache(country = 'US', ids?: number[]): Promi
   return buildV6Cache(data, await getPosHelps());
 }
 
+/** The restaurants are there by then, and wait for nothing else. */
+const HELP_LIMIT = 20_000;
+
 /** The catalog does without them when they can't be had. */
 async function getPosHelps(): Promise<CheckoutHelpReply['pos_helps']> {
   try {
-    const { data } = await SavoraAPI().get<CheckoutHelpReply>('/api/v5/checkout_help');
+    const request = SavoraAPI().get<CheckoutHelpReply>('/api/v5/checkout_help');
+    const { data } = await SavoraAPI().withTimeout(request, HELP_LIMIT);
     return data.pos_helps ?? [];
   } catch {
     return [];

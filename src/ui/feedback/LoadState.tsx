@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { noConnectionError, SavoraError } from '@/core/api/errors';
 import { Button } from '../buttons/Button';
@@ -13,12 +14,32 @@ type LoadStateProps = {
 
 /** Stands in place of what is still to be read: the wait, or the failure with "Try again". */
 export function LoadState({ query: { error, isPaused, refetch }, style }: LoadStateProps) {
-  const { fontColor } = useTheme();
   const failure = isPaused ? noConnectionError() : error;
   return (
     <View style={[styles.area, style]}>
-      {failure ? <Failure failure={failure} retry={refetch} /> : <Spinner color={fontColor} />}
+      {failure ? <Failure failure={failure} retry={refetch} /> : <Waiting />}
     </View>
+  );
+}
+
+const USUAL_WAIT = 10_000;
+
+function Waiting() {
+  const { fontColor } = useTheme();
+  const [isSlow, setSlow] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setSlow(true), USUAL_WAIT);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <>
+      <Spinner color={fontColor} />
+      {isSlow && (
+        <Label center color="secondaryTextColor" style={styles.message}>
+          This is taking longer than usual. Your connection may be slow.
+        </Label>
+      )}
+    </>
   );
 }
 
