@@ -10,7 +10,7 @@ const brand = (name: string, locationCount = 1, groupId = 1) => ({
 const [a, b, c, d] = [brand('A'), brand('B'), brand('C'), brand('D')];
 
 test.each([
-  ['Spend at 0+ restaurants, bars & cafes on Savora', []],
+  ['Spend at 2,100+ restaurants, bars & cafes on Savora', []],
   ['Spend at A.', [a]],
   ['Spend at any of the A locations.', [brand('A', 3)]],
   ['Spend at any of the Harbor venues, including A.', [brand('A', 0)]],
