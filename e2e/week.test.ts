@@ -291,13 +291,9 @@ test('a new member’s week, from the sign-up to the deletion', async ({ page, b
     const { history } = (await rae(backend)).ledger;
     await expect(entries).toHaveCount(history.length);
     for (const [index, { title, amount, label, order, created_at }] of history.entries()) {
-      const day = DateTime.fromISO(created_at, { zone: start.zone }).toFormat('M/d/yy');
-      for (const text of [
-        title,
-        inDollars(cents(amount)),
-        order ? 'Picked up' : day,
-        String(label),
-      ])
+      const day = DateTime.fromISO(created_at, { zone: start.zone }).toFormat('M/dd/yy');
+      const when = order ? 'Picked up' : day;
+      for (const text of [title, inDollars(cents(amount)), when, String(label)])
         await expect(entries.nth(index)).toContainText(text);
     }
 
