@@ -11,7 +11,7 @@ type HeaderProps = Pick<NativeStackHeaderProps, 'navigation' | 'options'>;
 export function UserProfileHeader({ navigation, options }: HeaderProps) {
   const { backgroundColor, fontColor, insets } = useTheme();
   return (
-    <View style={[styles.header, { backgroundColor, height: 36 + insets.top }]}>
+    <View style={[styles.header, { backgroundColor, height: 36 + Math.max(insets.top, 12) }]}>
       {navigation.canGoBack() && (
         <Touchable
           accessibilityRole="button"
