@@ -6,8 +6,10 @@ import { COUNTED_ROUNDS, type Measure, repeat } from '../measure';
 const TABS = ['Explore', 'Search', 'Rewards', 'Gifting'];
 /** Longer than a query is kept that nobody reads any more. */
 const LONG_AFTER = 2 * 3_600_000;
+/** At every scale: all objects of the heap are looked through, and a large one would hide a leak. */
+const size = { locations: 500, brands: 300 };
 
-export const measure: Measure = async ({ size, rounds }) => {
+export const measure: Measure = async ({ rounds }) => {
   const startedAt = new Date();
   const visits = rounds > 1 ? 20 : 1;
   // A browser keeps a closed screen for as long as one of its pictures hasn't loaded.
