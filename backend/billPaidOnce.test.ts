@@ -88,6 +88,12 @@ async function leaveUnclear(isAsync: boolean, booked: boolean, own?: CheckoutCon
   await backend.mend();
 }
 
+test('a member without prepaying, who is shown no balance, pays all by card', async () => {
+  await backend.change({ members: { ana: { flags: { enable_prepay: false } } } });
+  await outcome(pay(false, { ...(await registerBill()), ignoreBalance: false }));
+  expect(await charged()).toEqual([5000]);
+});
+
 describe.each([
   ['without a key', false, AT_ONCE, HISTORY],
   ['with a key', true, WITH_KEY, STATUS],

@@ -20,12 +20,17 @@ beforeEach(() => {
 
 const signIn = (name: string) => store.dispatch(setUser({ token: `token-${name}` } as User));
 
+test('New Zealand has one brand, at which the app pays and gifts without a choice', async () => {
+  const { brands } = await getLightweightCache('NZL');
+  expect(Object.keys(brands)).toEqual(['vyn-auckland']);
+});
+
 test('every restaurant reaches the app with its brand, its group and a place on the map', async () => {
-  const { locations, brands, groups, tags } = await getLightweightCache('NZL');
+  const { locations, brands, groups, tags } = await getLightweightCache('CAN');
 
   const places = Object.values(locations);
   expect(places.filter(({ location }) => location.country === 'US')).toHaveLength(326);
-  expect(places.filter(({ location }) => location.country === 'NZL')).toHaveLength(16);
+  expect(places.filter(({ location }) => location.country === 'CAN')).toHaveLength(16);
   const incomplete = places.filter(
     ({ brandSlug, groupId, tagIds, location, creditBackSchedule }) =>
       !brands[brandSlug] ||

@@ -47,7 +47,9 @@ function workOut(backend: Backend, member: Member, payment: Payment) {
     .filter(({ group_ids }) => group_ids.includes(place.record.group_id))
     .map(({ account_type, name }) => ({ account: account_type, label: `${name} Balance` }));
   if (takesCash(place)) accounts.push({ account: 'cash', label: 'Savora Cash' });
-  const balances = (payment.withoutBalance ? [] : accounts).map((one) => {
+  // Without prepaying the app shows no balance, and so asks the card for all of the bill.
+  const usesBalances = !payment.withoutBalance && member.flags.enable_prepay !== false;
+  const balances = (usesBalances ? accounts : []).map((one) => {
     const taken = Math.min(left, booksOf(backend, member).balance(one.account));
     left -= taken;
     return { ...one, cents: taken };
@@ -135,7 +137,7 @@ function toEntry(payment: Payment, split: Split, card: Member['cards'][number] |
             card: {
               stripe_source_id: card.id,
               name: cardName,
-              expires: `${card.exp_month}/${card.exp_year}`,
+              expires: `${String(card.exp_month).padStart(2, '0')}/${String(card.exp_year).slice(-2)}`,
               brand: card.brand,
             },
           }

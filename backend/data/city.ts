@@ -30,6 +30,7 @@ type Plan = {
   cities: City[];
   /** Of a brand that stands for a case of its own. It has a group to itself. */
   special?: {
+    vendors?: string[];
     locationId?: number;
     isSoldOut?: boolean;
     hasNoPictures?: boolean;
@@ -86,13 +87,35 @@ function planBrands({ locations, brands }: CitySize): Plan[] {
 function planAbroad(): Plan[] {
   const last = cuisineNames.length * NAMES_PER_CUISINE - 1;
   return citiesAbroad.flatMap((city, country) =>
-    Array.from({ length: 12 }, (_, index) => ({
-      ...brandAt(last - country * 12 - index),
-      branches: index % 3 === 0 ? 2 : 1,
-      cities: [city],
-    })),
+    city.country === 'NZL'
+      ? voucherScheme(city)
+      : Array.from({ length: 12 }, (_, index) => ({
+          ...brandAt(last - country * 12 - index),
+          branches: index % 3 === 0 ? 2 : 1,
+          cities: [city],
+        })),
   );
 }
+
+const VOUCHER_SCHEME = 'Vyn Auckland';
+
+const vendors = [
+  'Rose Corner',
+  'Tui & Fern',
+  'Harbour Beans',
+  'Long White',
+  'Kauri Counter',
+  'Little Ferry',
+];
+
+/** In New Zealand the app pays and gifts at the catalog's only brand, whose locations are the vendors. */
+const voucherScheme = (city: City): Plan => ({
+  name: VOUCHER_SCHEME,
+  cuisine: 'cafe',
+  branches: vendors.length,
+  cities: [city],
+  special: { vendors },
+});
 
 const special = (name: string, cuisine: CuisineName, what: Plan['special']): Plan => ({
   name,
@@ -138,11 +161,12 @@ export function createRestaurants(size: CitySize): Restaurants {
     for (let branch = 0; branch < plan.branches; branch++) {
       const id = plan.special?.locationId ?? 10_001 + places.size;
       const place = createPlace(createRandom(`${plan.name}/${branch}`), plan, brand, id, taken);
+      place.record.name = plan.special?.vendors?.[branch] ?? place.record.name;
       places.set(id, place);
       brand.location_ids.push(id);
     }
   }
-  nameVoucherScheme(groups, places);
+  dressVoucherScheme(groups);
   return {
     tags,
     groups,
@@ -152,13 +176,11 @@ export function createRestaurants(size: CitySize): Restaurants {
   };
 }
 
-/** The first group in New Zealand is the partner scheme there, which the app knows by its name. */
-function nameVoucherScheme(groups: GroupRecord[], places: Map<number, Place>) {
-  const place = [...places.values()].find(({ record }) => record.address.country_code === 'NZL');
-  const group = groups.find(({ id }) => id === place?.brand.group_id);
+function dressVoucherScheme(groups: GroupRecord[]) {
+  const group = groups.find(({ name }) => name === VOUCHER_SCHEME);
   if (!group) return;
   const logo = (theme: string) => `logo/vyn-auckland/${theme}/drinks.png`;
-  group.name = 'Vyn Auckland';
+  group.gcos = creditOptions(group.id);
   // The app doesn't darken this group's picture, so the logo stands on a plain ground.
   group.branding = {
     logo_image: { dark_mode: logo('dark'), light_mode: logo('light') },
@@ -223,8 +245,9 @@ function createBrand(random: Random, plan: Plan, id: number): BrandRecord {
     twice: [],
   }[service]
     .filter(() => random.chance(0.3))
-    // Only "Worth the Trip" leads out of town.
-    .filter((guide) => plan.cities === homeCities || guide === guideTags[3]);
+    // Only "Worth the Trip" leads out of town, and none abroad, where a US catalog ends.
+    .filter((guide) => plan.cities === homeCities || guide === guideTags[3])
+    .filter(() => plan.cities.every(({ country }) => country === 'US'));
   const best = random.pick([0.1, 0.15, 0.2, 0.25]);
   return {
     id,

@@ -54,16 +54,22 @@ const descriptions = [
   'Places that friends will ask you about for weeks.',
 ];
 
-export const createGuides = ({ brands }: Restaurants): MarketingGuideRecord[] =>
+export const createGuides = ({ brands, locations }: Restaurants): MarketingGuideRecord[] =>
   guideTags.map((tag, index) => {
-    const listed = brands.filter(({ tags }) => tags?.some(({ id }) => id === tag.id));
+    const listed = brands
+      .filter(({ tags }) => tags?.some(({ id }) => id === tag.id))
+      .map(({ slug }) => slug);
+    const slugs = new Set(listed);
+    const onTheMap = locations.filter(
+      ({ brand_slug, vm, address }) => slugs.has(brand_slug) && !vm && address.latitude !== null,
+    );
     return {
       id: tag.id,
       slug: tag.slug,
       name: tag.name,
       description: descriptions[index] ?? '',
-      locations_count: listed.reduce((sum, brand) => sum + brand.location_ids.length, 0),
-      brands: listed.map(({ slug }) => slug),
+      locations_count: onTheMap.length,
+      brands: listed,
       hero_image_url: [
         'drinks/guide.jpg',
         'dining/guide.jpg',

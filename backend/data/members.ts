@@ -373,7 +373,13 @@ export function createMembers(restaurants: Restaurants, time: number): Record<st
       'Has every new function, and has just paid a first bill',
       {
         flags: { ...usualFlags, ...newFlags },
-        wallet: { bills_paid_count: 1, cash_balance: 60, subscription: planAt(levels.plus, time) },
+        wallet: {
+          bills_paid_count: 1,
+          visited_locations_count: 1,
+          visited_brands: [{ brand: 'osteria-lucia', visits: 1 }],
+          cash_balance: 60,
+          subscription: planAt(levels.plus, time),
+        },
         creditBack: firstCreditBack(time),
         ledger: { ...emptyLedger(), history: histories.firstBill },
         offers: [offers.creditBack, offers.oysters, offers.pass],
@@ -383,7 +389,7 @@ export function createMembers(restaurants: Restaurants, time: number): Record<st
       flags: Object.fromEntries(
         Object.keys({ ...usualFlags, ...newFlags }).map((slug) => [slug, false]),
       ),
-      wallet: { cash_balance: 30, subscription: {} },
+      wallet: { subscription: {} },
     }),
     hugo: member(['Hugo', 'Tremblay'], '+14165550108', 'Lives in Canada', {
       user: { location: { country: 'CAN' } },
@@ -391,7 +397,7 @@ export function createMembers(restaurants: Restaurants, time: number): Record<st
     }),
     isla: member(['Isla', 'Fraser'], '+61491570156', 'Lives in Australia', {
       user: { location: { country: 'AUS' } },
-      wallet: { cash_balance: 70, accounts: [account(brandIn('AUS'), '35.50')] },
+      wallet: { accounts: [account(brandIn('AUS'), '35.50')] },
     }),
     jack: member(
       ['Jack', 'Ngata'],
@@ -399,7 +405,7 @@ export function createMembers(restaurants: Restaurants, time: number): Record<st
       'Lives in New Zealand, with vouchers for restaurants',
       {
         user: { location: { country: 'NZL' } },
-        wallet: { cash_balance: '25.00', accounts: [account(brandIn('NZL'), 50)] },
+        wallet: { accounts: [account(brandIn('NZL'), 50)] },
       },
     ),
     kim: member(

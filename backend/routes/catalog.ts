@@ -25,6 +25,12 @@ function catalogText(restaurants: Restaurants, countries: string[]): Text {
   return text;
 }
 
+/** The app always asks for the US too, but Australia and New Zealand each have a network of their own. */
+function networkOf(countries: string[]): string[] {
+  const apart = countries.filter((country) => country === 'AUS' || country === 'NZL');
+  return apart.length > 0 ? apart : countries;
+}
+
 function partOf(
   { tags, groups, brands, locations }: Restaurants,
   isAsked: (location: CatalogReply['locations'][number]) => boolean,
@@ -45,7 +51,7 @@ export function addCatalogRoutes(app: Hono, { restaurants, now }: Backend) {
   app.get('/api/v6/app/locations', (c) => {
     const ids = c.req.query('ids')?.split(',').map(Number);
     if (ids) return c.json(partOf(restaurants, ({ id }) => ids.includes(id)));
-    const text = catalogText(restaurants, c.req.queries('cc') ?? ['US']);
+    const text = catalogText(restaurants, networkOf(c.req.queries('cc') ?? ['US']));
     c.header('Content-Type', 'application/json');
     if (!c.req.header('Accept-Encoding')?.includes('gzip')) return c.body(text.plain);
     text.zipped ??= gzipSync(text.plain, { level: 3 });
