@@ -15,8 +15,16 @@ function liveRegion() {
   return region;
 }
 
+// Until its first click a browser rings whatever gets the focus, as in a modal that a link opens.
+const focusOptions: FocusOptions = { preventScroll: true, focusVisible: false };
+if (inBrowser)
+  addEventListener('keydown', () => delete focusOptions.focusVisible, {
+    capture: true,
+    once: true,
+  });
+
 const focus = (view: unknown) => {
-  if (inBrowser && view instanceof HTMLElement) view.focus({ preventScroll: true });
+  if (inBrowser && view instanceof HTMLElement) view.focus(focusOptions);
 };
 
 /** Where a modal could not lead back to, since the next one had already covered it. */
