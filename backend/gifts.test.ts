@@ -111,7 +111,7 @@ test('only its giver revokes a gift, has it back once, and nobody can claim it t
 
 describe.each([
   ['from a balance', giveFromBalance, '*/credit_gifts.json', 27.5, 0],
-  ['bought with a card', buy, '*/current_user/gifts', 40, 1],
+  ['bought with a card', buy, '*/current_user/gifts', 50, 1],
 ])('a gift %s is made once', (_, make, path, balance, chargeCount) => {
   async function expectOneGift() {
     expect(await backend.requests(path)).toHaveLength(1);

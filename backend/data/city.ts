@@ -166,7 +166,7 @@ export function createRestaurants(size: CitySize): Restaurants {
       brand.location_ids.push(id);
     }
   }
-  dressVoucherScheme(groups);
+  dressVoucherScheme(groups, brands);
   return {
     tags,
     groups,
@@ -176,15 +176,17 @@ export function createRestaurants(size: CitySize): Restaurants {
   };
 }
 
-function dressVoucherScheme(groups: GroupRecord[]) {
+function dressVoucherScheme(groups: GroupRecord[], brands: BrandRecord[]) {
   const group = groups.find(({ name }) => name === VOUCHER_SCHEME);
-  if (!group) return;
+  const brand = brands.find(({ name }) => name === VOUCHER_SCHEME);
+  if (!group || !brand) return;
   const logo = (theme: string) => `logo/vyn-auckland/${theme}/drinks.png`;
   group.gcos = creditOptions(group.id);
   // The app doesn't darken this group's picture, so the logo stands on a plain ground.
   group.branding = {
     logo_image: { dark_mode: logo('dark'), light_mode: logo('light') },
   };
+  brand.branding = { ...brand.branding, ...group.branding, hero_image: null };
 }
 
 function createGroup(random: Random, plan: Plan, brand: BrandRecord, id: number): GroupRecord {

@@ -49,7 +49,9 @@ export function openGiftPage(app: RunningApp, planned: PlannedGift, random: Rand
       const { draft, option, card } = latest();
       if (giftType === 'existing')
         return { balance: toCents(draft.amount.value ?? 0), card: 0, cardId: undefined };
-      return { balance: 0, card: toCents(option?.payAmount ?? 0), cardId: card?.id };
+      // A group's bonus goes to the giver's own balance.
+      const balance = group && option ? -toCents(option.bonusAmount) : 0;
+      return { balance, card: toCents(option?.payAmount ?? 0), cardId: card?.id };
     },
     press: () => latest().submit(),
     changeMind(random) {

@@ -75,8 +75,18 @@ export function addGiftRoutes(app: Hono, backend: Backend) {
       const group = groups.find(({ id }) => id === order.project_id);
       const offer = group?.gcos?.find(({ gco_id }) => gco_id === order.gift_card_option_id);
       if (!group || !offer) throw notOnSale();
-      const paid = payForCredit(backend, member, order.stripe_source_id, offer, 'group gift');
-      return c.json(give(member, group, { ...order, cents: cents(offer.get_amount) }, paid));
+      // The app offers it as "Gift $50, Get $10": the bonus stays with the giver.
+      const worth = cents(offer.pay_amount);
+      const paid = payForCredit(
+        backend,
+        member,
+        order.stripe_source_id,
+        offer,
+        'group gift',
+        worth,
+      );
+      booksOf(backend, member).moveBalance(group.group_slug, cents(offer.bonus_amount));
+      return c.json(give(member, group, { ...order, cents: worth }, paid));
     }),
   );
 
