@@ -26,6 +26,7 @@ export const userSlice = createSlice({
         ...method,
         isDefault: method.id === defaultId,
       }));
+      user.wereCardsRead = true;
     },
     updateDefaultPaymentMethod(user, { payload: id }: PayloadAction<number>) {
       for (const method of user.paymentMethods ?? []) method.isDefault = method.id === id;

@@ -77,8 +77,8 @@ export const gifting = {
     },
     {
       faults: [{ path: '*/referrals', status: 500 }],
-      shows: 'Refer & Earn',
-      steps: [{ press: 'Copy your referral link' }, { see: 'Unable to fetch referral code.' }],
+      shows: 'Server Error',
+      steps: [{ press: 'Try again' }, { see: 'Server Error' }],
     },
   ],
 

@@ -157,8 +157,7 @@ export const payment = {
         locationId: sample.location('velvet-room').id,
       }),
       faults: [{ path: '/api/v5/history/transactions/*', status: 500 }],
-      shows: 'Your charges will appear here.',
-      steps: [{ see: 'Card declined' }],
+      shows: 'Card declined',
     },
   ],
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { CashBackEarnedTile } from './CashBackEarnedTile';
+import { EnteringBlock } from './EnteringBlock';
 import { ReceiptButtons } from './ReceiptButtons';
 import { FIRST_ENTRY, useStaggeredEntry } from './useStaggeredEntry';
 import type { PaySuccessVariantProps } from './variantProps';
@@ -12,11 +12,11 @@ export function VariantContainer(props: PaySuccessVariantProps & { children: Rea
   const [earnings, suggestions] = useStaggeredEntry([FIRST_ENTRY, FIRST_ENTRY]);
   return (
     <View style={styles.container}>
-      <Animated.View style={[styles.earnings, earnings]}>
+      <EnteringBlock entry={earnings} style={styles.earnings}>
         {creditBackEarned.value > 0 && <CashBackEarnedTile creditBackEarned={creditBackEarned} />}
         <ReceiptButtons {...props} />
-      </Animated.View>
-      <Animated.View style={suggestions}>{children}</Animated.View>
+      </EnteringBlock>
+      <EnteringBlock entry={suggestions}>{children}</EnteringBlock>
     </View>
   );
 }

@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import {
   cancelAnimation,
   Easing,
@@ -14,12 +13,11 @@ export const FIRST_ENTRY = 2300;
 
 const ENTRY_OFFSET = 40;
 
-/** Styles for up to four blocks, each of which fades in and rises to its place after its delay. */
+export type Entry = ReturnType<typeof useEntry>;
+
+/** Entries of up to four blocks, each of which fades in and rises to its place after its delay. */
 export const useStaggeredEntry = (delays: [number, number?, number?, number?]) =>
-  [useEntry(delays[0]), useEntry(delays[1]), useEntry(delays[2]), useEntry(delays[3])].slice(
-    0,
-    delays.length,
-  );
+  [useEntry(delays[0]), useEntry(delays[1]), useEntry(delays[2]), useEntry(delays[3])] as const;
 
 function useEntry(delay: number | undefined) {
   const opacity = useSharedValue(0);
@@ -45,9 +43,5 @@ function useEntry(delay: number | undefined) {
     opacity: opacity.get(),
     transform: [{ translateY: offset.get() }],
   }));
-  return [motion, !hasEntered && styles.unseen];
+  return { motion, hasEntered };
 }
-
-const styles = StyleSheet.create({
-  unseen: { pointerEvents: 'none' },
-});

@@ -23,20 +23,20 @@ export async function getCurrentUser(token?: string, includeDevices = false): Pr
     // They are asked for with the stored token, and during a sign-in there is none yet.
     addresses: SavoraAPI().isAuthorized() ? await getUserAddresses() : [],
     paymentMethods: store.getState().user.paymentMethods ?? [],
+    wereCardsRead: store.getState().user.wereCardsRead,
   };
 }
 
-/** Without an answer, those that are stored. */
-export async function getUserAddresses(): Promise<Address[]> {
-  try {
-    const { data } = await SavoraAPI().get<{ user_addresses: AddressRecord[] }>(
-      '/api/v5/current_user/user_addresses',
-    );
-    return requiredListOf(data.user_addresses, transformAddress);
-  } catch {
-    return store.getState().user.addresses ?? [];
-  }
+export async function fetchUserAddresses(): Promise<Address[]> {
+  const { data } = await SavoraAPI().get<{ user_addresses: AddressRecord[] }>(
+    '/api/v5/current_user/user_addresses',
+  );
+  return requiredListOf(data.user_addresses, transformAddress);
 }
+
+/** Without an answer, those that are stored. */
+export const getUserAddresses = () =>
+  fetchUserAddresses().catch(() => store.getState().user.addresses ?? []);
 
 /** Brings the stored member up to date. Without an answer they stay as they are. */
 export async function reloadUser(): Promise<User | undefined> {

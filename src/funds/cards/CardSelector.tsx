@@ -1,6 +1,7 @@
 import {
   type ComponentProps,
   type Ref,
+  useCallback,
   useEffect,
   useId,
   useImperativeHandle,
@@ -18,7 +19,7 @@ import { Touchable } from '@/ui/Touchable';
 import { fonts, useTheme } from '@/ui/theme';
 import { InfoText, Label } from '@/ui/typography';
 import { CardRow, cardLine, generateCardLabel } from './CardRow';
-import { usePaymentMethods } from './usePaymentMethods';
+import { usePaymentMethods, useWereCardsRead } from './usePaymentMethods';
 
 type CardSelectorProps = Omit<ComponentProps<typeof Touchable>, 'ref'> & {
   value?: PaymentMethod;
@@ -56,7 +57,7 @@ export function CardSelector({
   const theme = useTheme();
   const { log } = useTracking();
   const { openModal } = useModal();
-  const cards = useCardList(hideNativePay);
+  const { cards, unreadLabel, readCards } = useCardList(hideNativePay);
   const [isOpened, setOpen] = useState(false);
   // While a purchase runs, the card that shows stays the one that is being charged.
   const isOpen = isOpened && !touchable.disabled;
@@ -90,6 +91,12 @@ export function CardSelector({
     openModal('AddCard', { onCardCreated: choose });
   }
 
+  function press() {
+    if (cards.length > 0) setOverlayShown(!isOpen);
+    else if (unreadLabel) readCards();
+    else addNewCard();
+  }
+
   const isChosen = ({ id }: PaymentMethod) => id === value?.id;
   const restingBorder = theme.type === 'light' ? theme.borderColor : 'transparent';
 
@@ -103,9 +110,7 @@ export function CardSelector({
       aria-controls={listId}
       activeOpacity={isOpen ? 1 : 0.8}
       {...touchable}
-      onPress={() =>
-        requestAnimationFrame(() => (cards.length === 0 ? addNewCard() : setOverlayShown(!isOpen)))
-      }
+      onPress={() => requestAnimationFrame(press)}
       style={[styles.round, style]}
     >
       <View
@@ -143,7 +148,9 @@ export function CardSelector({
         ) : (
           <>
             {value && <CardRow {...cardLine(value)} labelSuffix={selectedCardSuffix} disabled />}
-            {cards.length === 0 && <CardRow {...addCardLine} disabled />}
+            {cards.length === 0 && (
+              <CardRow {...(unreadLabel ? { label: unreadLabel } : addCardLine)} disabled />
+            )}
             {allowEmptyValue && !value && emptyLabel ? (
               <Label style={styles.emptyLabel}>{emptyLabel}</Label>
             ) : null}
@@ -157,16 +164,23 @@ export function CardSelector({
   );
 }
 
-/** Asks the server once. It stays the same list until a card changes. */
+/** Asks the server at once. It stays the same list until a card changes. */
 function useCardList(hideNativePay?: boolean) {
   const { availableCards, fetchAllCreditCards } = usePaymentMethods();
-  useEffect(() => {
-    fetchAllCreditCards();
+  const wereRead = useWereCardsRead();
+  const [hasFailed, setFailed] = useState(false);
+  const readCards = useCallback(async () => {
+    setFailed(false);
+    setFailed(!(await fetchAllCreditCards()));
   }, [fetchAllCreditCards]);
-  return useMemo(
+  useEffect(() => void readCards(), [readCards]);
+
+  const cards = useMemo(
     () => availableCards.filter(({ type }) => !hideNativePay || type !== 'Native'),
     [availableCards, hideNativePay],
   );
+  const progress = hasFailed ? 'Not loaded. Try again' : 'Loading your cards…';
+  return { cards, readCards, unreadLabel: wereRead ? undefined : progress };
 }
 
 const styles = StyleSheet.create({

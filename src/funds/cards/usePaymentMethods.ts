@@ -25,6 +25,8 @@ function useAvailableCards(): PaymentMethod[] {
   }, [stored, isSupported]);
 }
 
+export const useWereCardsRead = () => useSelector(({ user }) => user.wereCardsRead === true);
+
 /** The member's ways to pay, and all that a screen can do with them. */
 export function usePaymentMethods() {
   const [loading, whileLoading] = useLoading();

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { copyLink } from '@/shell/sharing';
 import { AlertTitle } from '@/ui/alert/alertCard';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { LoadState } from '@/ui/feedback/LoadState';
 import { CopyIcon, CrossIcon } from '@/ui/icons';
 import type { ModalProps } from '@/ui/modals';
 import { useModalTitle } from '@/ui/modals/modalTitle';
@@ -22,24 +23,30 @@ const TITLE = 'Refer & Earn';
 /** The member's referral link, to scan or to copy. */
 export function ScanReferralAlert(modal: ModalProps<'ScanReferral'>) {
   const { fontColor, tileAccent } = useTheme();
-  const { link, details } = useReferrals();
+  const { link, details, firstRead } = useReferrals();
   useModalTitle(TITLE);
 
   return (
     <ReferralCard {...modal}>
       <AlertTitle mt={12}>{TITLE}</AlertTitle>
-      <ReferralCode link={link} discount={details.referredDiscount} />
-      <Touchable
-        accessibilityRole="button"
-        accessibilityLabel="Copy your referral link"
-        onPress={() => (link ? copyLink(link) : showMissingLinkToast())}
-        style={[styles.row, { backgroundColor: tileAccent }]}
-      >
-        <InfoText numberOfLines={1} style={styles.link}>
-          {link}
-        </InfoText>
-        <CopyIcon width={18} height={18} fill={fontColor} />
-      </Touchable>
+      {firstRead ? (
+        <LoadState query={firstRead} style={styles.unread} />
+      ) : (
+        <>
+          <ReferralCode link={link} discount={details.referredDiscount} />
+          <Touchable
+            accessibilityRole="button"
+            accessibilityLabel="Copy your referral link"
+            onPress={() => (link ? copyLink(link) : showMissingLinkToast())}
+            style={[styles.row, { backgroundColor: tileAccent }]}
+          >
+            <InfoText numberOfLines={1} style={styles.link}>
+              {link}
+            </InfoText>
+            <CopyIcon width={18} height={18} fill={fontColor} />
+          </Touchable>
+        </>
+      )}
       <IconButton
         accessibilityLabel="Close"
         size={14}
@@ -53,6 +60,7 @@ export function ScanReferralAlert(modal: ModalProps<'ScanReferral'>) {
 }
 
 const styles = StyleSheet.create({
+  unread: { paddingHorizontal: 0, paddingBottom: 12 },
   row: {
     alignSelf: 'stretch',
     flexDirection: 'row',

@@ -4,7 +4,7 @@ import { useNetInfo } from '@/domain/networkMonitor';
 import { useRecommendedNetwork } from '@/domain/recommendedNetwork';
 import { getAvailableOffers, useSettings } from '@/domain/storeHooks';
 import { useCashRates } from '@/domain/wallet/creditBack';
-import { usePaymentMethods } from '@/funds/cards/usePaymentMethods';
+import { usePaymentMethods, useWereCardsRead } from '@/funds/cards/usePaymentMethods';
 import { useMarketingPromos } from '@/funds/cash/marketingPromos';
 import { useRewards } from '@/funds/offers/rewardsQuery';
 import { usePromos } from '@/gifting/promoTiles';
@@ -17,6 +17,7 @@ export function useNews(): News[] {
   const { newExploreScreen, membershipUpsell, referrals } = useFeature();
   const user = useUser();
   const { isInternetReachable, regionBlockingDetected } = useNetInfo();
+  const wereCardsRead = useWereCardsRead();
   const wifi = useRecommendedNetwork();
   const { giftingPromos, informationalPromos } = usePromos();
 
@@ -30,7 +31,8 @@ export function useNews(): News[] {
       [user],
     ),
     plan: useCashRates().currentPlan,
-    hasCard: usePaymentMethods().availableCards.length > 0,
+    // Nobody is asked for a card who may well have one.
+    hasCard: usePaymentMethods().availableCards.length > 0 || !wereCardsRead,
     sharesLocation: useSettings().locationAccessEnabled,
     isOffline: isInternetReachable === false,
     isRegionBlocked: regionBlockingDetected === true,

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { colors } from '@/core/colors';
 import { formatCurrency } from '@/core/money';
 import { useGeoLocation } from '@/domain/position/devicePosition';
-import { getAllBrands, getAllLocations } from '@/domain/storeHooks';
+import { getAllBrands, getAllLocations, useIsWalletKnown } from '@/domain/storeHooks';
 import CheckmarkIcon from '@/illustrations/Checkmark';
 import { INITIAL_MAP, regionAround } from '@/locations/map/mapRegions';
 import type { HomeRoutes, ScreenProps } from '@/shell/routes';
@@ -26,6 +26,7 @@ export function CashMarketingScreen({
   const { newPrepurchase } = useFeature();
   const { links } = useAppConfig();
   const { openModal } = useModal();
+  const isWalletKnown = useIsWalletKnown();
   const openWallet = useOpenWallet();
   const { currentPosition } = useGeoLocation();
   const brandLists = useBrandLists(getAllBrands({ appliedMask: ['hideCarousels'] }));
@@ -40,7 +41,8 @@ export function CashMarketingScreen({
 
   const { refresh } = cash;
   // What was on sale before stays when this fails.
-  useFocusEffect(useCallback(() => void refresh().catch(() => {}), [refresh]));
+  const loadOptions = useCallback(() => refresh().catch(() => {}), [refresh]);
+  useFocusEffect(useCallback(() => void loadOptions(), [loadOptions]));
 
   const view = {
     goBack,
@@ -48,6 +50,7 @@ export function CashMarketingScreen({
     locations,
     region: currentPosition ? regionAround(currentPosition, 0.24) : INITIAL_MAP.US,
     creditOptions,
+    loadOptions,
     onOpenMap: () =>
       openModal('Map', {
         title: 'Savora Pass Locations',
@@ -79,7 +82,7 @@ export function CashMarketingScreen({
       selectedOption={creditOptions.find(({ id }) => id === cash.option?.id)}
       setOption={cash.setOption}
       isLocked={cash.isLocked}
-      balance={formatCurrency(cash.balance)}
+      balance={isWalletKnown ? formatCurrency(cash.balance) : undefined}
       onOpenWallet={() => openWallet()}
     />
   );

@@ -5,6 +5,7 @@ import { useTracking } from '@/core/events/tracking';
 import { useActiveMarketingCampaign } from '@/funds/cash/marketingPromos';
 import type { CreditOption } from '@/store/records/cash';
 import { ArrowBackButton } from '@/ui/buttons/BackButton';
+import { FirstLoad } from '@/ui/feedback/FirstLoad';
 import { WalletCardsIcon } from '@/ui/icons';
 import { AppLogo } from '@/ui/icons/AppLogo';
 import { ScrollingSafeArea, type ScrollView } from '@/ui/layout/safeArea';
@@ -26,7 +27,8 @@ type NewViewProps = CashViewProps &
   PaymentProps & {
     selectedOption?: CreditOption;
     setOption: (option: CreditOption) => void;
-    balance: string;
+    /** Absent while it is unknown. */
+    balance?: string;
     onOpenWallet: () => void;
   };
 
@@ -67,7 +69,7 @@ export function CashMarketingScreenNew(props: NewViewProps) {
       <ScrollingSafeArea ref={page} contentContainerStyle={[styles.page, { paddingBottom }]}>
         <View style={styles.header}>
           <ArrowBackButton onPress={props.goBack} />
-          <BalancePill balance={props.balance} onPress={props.onOpenWallet} />
+          {props.balance && <BalancePill balance={props.balance} onPress={props.onOpenWallet} />}
         </View>
         <AppLogo width={90} height={60} />
         <PageTitle mt={14}>{'Load your wallet\nGet a bigger bonus'}</PageTitle>
@@ -78,18 +80,22 @@ export function CashMarketingScreenNew(props: NewViewProps) {
           }}
           style={styles.options}
         >
-          <CreditRadioOptions
-            creditOptions={creditOptions}
-            selectedOptionId={selectedOption?.id}
-            onOptionPress={choose}
-          />
+          {creditOptions.length === 0 ? (
+            <FirstLoad load={props.loadOptions} />
+          ) : (
+            <CreditRadioOptions
+              creditOptions={creditOptions}
+              selectedOptionId={selectedOption?.id}
+              onOptionPress={choose}
+            />
+          )}
         </View>
         <SectionTitle center accessibilityRole="header" style={styles.places}>
           {'Spend Savora Cash at thousands of top\nrated restaurants, bars and cafes'}
         </SectionTitle>
         <BrandStrips lists={props.brandLists} />
         <MiniMap {...{ locations, region, onOpenMap }} label="open map" iconTurn="90deg" />
-        <OfferBlock bonus={headlineBonus(creditOptions)} />
+        {creditOptions.length > 0 && <OfferBlock bonus={headlineBonus(creditOptions)} />}
       </ScrollingSafeArea>
       {selectedOption && (
         <PaymentPanel {...props} onPurchase={() => props.openTopUpModal(selectedOption)} />

@@ -3,6 +3,7 @@ import header from '@/assets/images/referrals/header-plain.png';
 import { colors } from '@/core/colors';
 import { StickyBackButton } from '@/ui/buttons/BackButton';
 import { Button } from '@/ui/buttons/Button';
+import { FirstLoad } from '@/ui/feedback/FirstLoad';
 import { Image } from '@/ui/Image';
 import { AppLogo } from '@/ui/icons/AppLogo';
 import { darkTheme, SCREEN_HEIGHT, SCREEN_WIDTH, useTheme } from '@/ui/theme';
@@ -17,7 +18,7 @@ import type { CashViewProps } from './viewProps';
 
 /** A dark sales page. The purchase itself is made in a modal. */
 export function CashMarketingScreenOld(props: CashViewProps) {
-  const { goBack, brandLists, creditOptions, openTopUpModal, ...map } = props;
+  const { goBack, brandLists, creditOptions, loadOptions, openTopUpModal, ...map } = props;
   const { insets } = useTheme();
   const clear = { paddingTop: insets.top + 56, paddingBottom: insets.bottom + 100 };
   return (
@@ -31,7 +32,11 @@ export function CashMarketingScreenOld(props: CashViewProps) {
           <AppLogo width={0.4 * SCREEN_WIDTH} height={0.1 * SCREEN_HEIGHT} />
           <Slogan>THE SMARTEST WAY TO DINE OUT</Slogan>
           <PageTitle>{'Load your wallet\n Get a bonus'}</PageTitle>
-          <TopUpButtons creditOptions={creditOptions} onOptionPress={openTopUpModal} />
+          {creditOptions.length === 0 ? (
+            <FirstLoad load={loadOptions} />
+          ) : (
+            <TopUpButtons creditOptions={creditOptions} onOptionPress={openTopUpModal} />
+          )}
           <BrandStrips lists={brandLists} />
           <Slogan>DINE LIKE A VIP</Slogan>
           <PageTitle mb={20}>Get rewarded for supporting your favorite restaurants</PageTitle>

@@ -10,6 +10,7 @@ export type CashViewProps = {
   locations: Location[];
   region: Region;
   creditOptions: CreditOption[];
+  loadOptions: () => Promise<unknown>;
   onOpenMap: () => void;
   /** The new view buys with it, the old one opens the modal that sells. */
   openTopUpModal: (option?: CreditOption) => unknown;

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { newestGuard } from '@/core/async';
 import { useUser } from '@/domain/member/useUser';
+import { FirstLoad } from '@/ui/feedback/FirstLoad';
 import { Spinner } from '@/ui/feedback/Spinner';
 import { FormTextField } from '@/ui/fields/FormTextField';
 import { SearchIcon } from '@/ui/icons';
@@ -21,8 +22,11 @@ export function AddressListPage({ goToPage }: AddressPageProps<'AddressList'>) {
   const { search, results } = useAddressSearch();
   const [text, setText] = useState('');
   const [isLoading, setLoading] = useState(true);
+  const [wasRead, setRead] = useState(false);
   useEffect(() => {
-    reloadAddresses().then(() => setLoading(false));
+    reloadAddresses()
+      .then(setRead)
+      .then(() => setLoading(false));
   }, [reloadAddresses]);
 
   // A suggestion takes a while to look up, and the member may press another row meanwhile.
@@ -82,6 +86,9 @@ export function AddressListPage({ goToPage }: AddressPageProps<'AddressList'>) {
           ))}
           <AddressListItem title="Enter Address Manually" onPress={onPressEditManual} />
         </>
+      )}
+      {!wasRead && addresses.length === 0 && text === '' && (
+        <FirstLoad load={() => reloadAddresses().then(setRead)} />
       )}
       {addresses.length > 0 && <ListHeading title="Recent" />}
       {addresses.map((address, index) => (

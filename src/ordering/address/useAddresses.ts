@@ -3,7 +3,7 @@ import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { newestGuard } from '@/core/async';
 import { now } from '@/core/clock';
 import { sessionGuard } from '@/core/session';
-import { getUserAddresses } from '@/domain/member/currentUser';
+import { fetchUserAddresses } from '@/domain/member/currentUser';
 import { type AddressRecord, transformAddress } from '@/domain/member/userRecord';
 import type { Address } from '@/store/records/user';
 import { store } from '@/store/store';
@@ -50,12 +50,15 @@ function keep(addresses: Address[]) {
   store.dispatch(updateUser({ addresses }));
 }
 
-/** Never fails: without an answer the list stays as it is. */
-async function reloadAddresses(): Promise<void> {
+/** Tells whether the server has answered. Without an answer the list stays as it is. */
+async function reloadAddresses(): Promise<boolean> {
   const isCurrent = sessionGuard();
   const isNewest = startChange();
-  const addresses = await SavoraAPI().withTimeout(getUserAddresses(), RELOAD_LIMIT).catch(stored);
-  if (isCurrent() && isNewest()) keep(addresses);
+  const addresses = await SavoraAPI()
+    .withTimeout(fetchUserAddresses(), RELOAD_LIMIT)
+    .catch(() => undefined);
+  if (addresses && isCurrent() && isNewest()) keep(addresses);
+  return addresses !== undefined;
 }
 
 /** Whoever gets the address finds it in the member's list, also when the reload has failed. */

@@ -58,6 +58,8 @@ export type User = {
   createdAt?: number;
   isVerified: boolean;
   paymentMethods: PaymentMethod[];
+  /** Until the server has listed the cards once, an empty list is only an unknown one. */
+  wereCardsRead?: boolean;
   addresses: Address[];
   referral?: { get?: number; give?: number; minSpend?: number; endDate?: string };
   dietaryRestrictions: DietaryRestriction[];

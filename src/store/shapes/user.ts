@@ -67,6 +67,7 @@ export const userFields: Fields<User> = {
   createdAt: optional(number),
   isVerified: flag,
   paymentMethods: list(paymentMethod),
+  wereCardsRead: optional(flag),
   addresses: list(address),
   referral: optional(
     record({

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { colors } from '@/core/colors';
 import { fonts, useTheme } from '@/ui/theme';
 import { ResponsiveSize } from '@/ui/theme/responsive';
 import { BaseText, InfoText, Label } from '@/ui/typography';
+import { EnteringBlock } from '../EnteringBlock';
 import { ReceiptButtons } from '../ReceiptButtons';
 import { FIRST_ENTRY, useStaggeredEntry } from '../useStaggeredEntry';
 import type { PaySuccessVariantProps } from '../variantProps';
@@ -29,7 +29,7 @@ export function CounterVariant(props: PaySuccessVariantProps) {
   return (
     <View style={styles.container}>
       {hasEarned && (
-        <Animated.View style={[styles.block, ticker]}>
+        <EnteringBlock entry={ticker} style={styles.block}>
           <CreditBackTicker
             testID="creditBackTicker"
             endValue={creditBackEarned.value}
@@ -37,19 +37,19 @@ export function CounterVariant(props: PaySuccessVariantProps) {
             delay={COUNT_STARTS}
             style={styles.ticker}
           />
-        </Animated.View>
+        </EnteringBlock>
       )}
       {totalSavings.value > 0 && (
-        <Animated.View style={[styles.block, savings]}>
+        <EnteringBlock entry={savings} style={styles.block}>
           <SavingsTile {...props} />
-        </Animated.View>
+        </EnteringBlock>
       )}
-      <Animated.View style={buttons}>
+      <EnteringBlock entry={buttons}>
         <ReceiptButtons {...props} />
-      </Animated.View>
-      <Animated.View style={reward}>
+      </EnteringBlock>
+      <EnteringBlock entry={reward}>
         <EarnedRewardCarousel balance={balance} />
-      </Animated.View>
+      </EnteringBlock>
     </View>
   );
 }

@@ -11,6 +11,7 @@ import {
   KeyboardAvoidButton,
   MAX_KEYBOARD_AVOID_BUTTON_HEIGHT,
 } from '@/ui/buttons/KeyboardAvoidButton';
+import { LoadState } from '@/ui/feedback/LoadState';
 import { ClockLightIcon } from '@/ui/icons';
 import type { ModalProps } from '@/ui/modals';
 import { Modal, ModalHeader } from '@/ui/modals/Modal';
@@ -46,7 +47,7 @@ export function TabDetailModal(props: ModalProps<'TabDetail'>) {
   const { openModal } = useModal();
   const user = useUser();
   const location = getLocation(locationId);
-  const { ticket, tipAmount, status, errors, refetch } = useTabTransaction({
+  const { ticket, tipAmount, status, errors, firstRead, refetch } = useTabTransaction({
     transactionId,
     initialTicket: props.ticket,
     initialTipAmount: props.tipAmount,
@@ -83,7 +84,7 @@ export function TabDetailModal(props: ModalProps<'TabDetail'>) {
             <TabInfoCard tabName={tabNameOf(user)} paymentNumber={paymentNumber} />
           ) : null
         }
-        ListEmptyComponent={EmptyTabState}
+        ListEmptyComponent={firstRead ? <LoadState query={firstRead} /> : EmptyTabState}
         refreshing={isRefetchingByUser}
         onRefresh={refetchByUser}
         style={styles.list}

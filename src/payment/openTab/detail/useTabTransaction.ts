@@ -2,6 +2,7 @@ import { queryOptions, skipToken, useQuery } from '@tanstack/react-query';
 import { apiPath } from '@/core/api/apiPath';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import type { Money } from '@/core/money';
+import { firstReadOf } from '@/core/queryCache';
 import {
   type TabError,
   type TabReply,
@@ -47,11 +48,12 @@ type TabOptions = {
 
 /** Follows a tab until it is settled. Until it has been read, the initial values stand for it. */
 export function useTabTransaction({ pollInterval = 15_000, enabled, ...known }: TabOptions) {
-  const { data, isLoading, isRefetching, error, refetch } = useQuery({
+  const query = useQuery({
     ...tabQuery(known.transactionId),
     enabled: enabled !== false,
     refetchInterval: ({ state }) => state.data?.status !== 'settled' && pollInterval,
   });
+  const { data, isLoading, isRefetching, error, refetch } = query;
   return {
     ticket: data?.ticket ?? known.initialTicket,
     tipAmount: data?.tipAmount ?? known.initialTipAmount,
@@ -60,6 +62,7 @@ export function useTabTransaction({ pollInterval = 15_000, enabled, ...known }: 
     isLoading,
     isRefetching,
     error,
+    firstRead: known.transactionId === undefined ? undefined : firstReadOf(query),
     async refetch() {
       if (known.transactionId !== undefined) await refetch();
     },
