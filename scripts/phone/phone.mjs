@@ -12,6 +12,12 @@ import { startUiThread } from './uiThread/uiThread.mjs';
 import { faultOf } from './viewFaults.mjs';
 
 const WARNING_LEVEL = 2;
+/**
+ * The navigator says this in a development build, of what the app does on purpose: routes take whole
+ * records and are never saved, and the wallet's tab and its first screen have one name.
+ */
+const INTENDED =
+  /^(Non-serializable values were found|Found screens with the same name.*\s+.*Wallet > Wallet)/;
 
 export const compile = (file) => new Script(readFileSync(file, 'utf8'), { filename: file });
 
@@ -57,7 +63,8 @@ export function startPhone({ bundle, system, storage, isLocked = false }) {
     RN$LegacyInterop_UIManager_getConstantsForViewManager: viewConfig,
     RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
     nativeFabricUIManager: manager,
-    nativeLoggingHook: (text, level) => level >= WARNING_LEVEL && fail(text),
+    nativeLoggingHook: (text, level) =>
+      level >= WARNING_LEVEL && !INTENDED.test(text) && fail(text),
     __nativeComponentRegistry__hasComponent: () => true,
   });
 

@@ -6,6 +6,8 @@ import { roads } from './roads';
 
 /** A process keeps the memory of the phones it has started, so each gets only a few roads. */
 const ROADS_A_SHARE = 18;
+/** An app that draws without end keeps its process from noticing anything. */
+const LONGEST_SHARE = 10 * 60_000;
 const MEMORY_A_PROCESS = 1.5e9;
 /** More than there are processors, since a phone often waits for its animations. */
 const PROCESSES = Math.ceil(Math.min(1.5 * availableParallelism(), totalmem() / MEMORY_A_PROCESS));
@@ -39,14 +41,21 @@ async function walkPhones([folder, ...names]: string[]) {
   let hasFailed = false;
   async function work() {
     for (let share = waiting.shift(); share; share = waiting.shift())
-      if (!(await run('tsx', [...FOR_SHORT_RUNS, 'scripts/phone/walkShare.ts', ...share])))
-        hasFailed = true;
+      if (!(await walkShare(share))) hasFailed = true;
   }
   await Promise.all(Array.from({ length: PROCESSES }, work));
 
   if (hasFailed) process.exit(1);
   const walked = names.length > 0 ? titles.join(', ') : `${titles.length} roads`;
   console.log(`No fault on a made-up ${Object.keys(fileMetadata).join(' and ')}: ${walked}.`);
+}
+
+async function walkShare(share: string[]) {
+  const signal = AbortSignal.timeout(LONGEST_SHARE);
+  const args = [...FOR_SHORT_RUNS, 'scripts/phone/walkShare.ts', ...share];
+  const hasPassed = await run('tsx', args, { signal });
+  if (signal.aborted) console.error(`✗ One of these roads never ends: ${share.join(', ')}`);
+  return hasPassed;
 }
 
 /** Dealt out like cards, so that the long roads of one subject don't all fall to one process. */
