@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import type { Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 import type Axe from 'axe-core';
 import { isGivenColor } from './givenColors';
 
@@ -7,10 +7,11 @@ import { isGivenColor } from './givenColors';
 declare const axe: typeof Axe;
 const axeSource = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
 
-/**
- * What keeps somebody from using the screen as it stands: by keyboard, by screen reader, or with weak
- * eyes. Any test can ask on any screen: `expect(await accessibilityFaults(page)).toEqual([])`.
- */
+/** Any test can ask on any screen. One that is still moving is looked at again. */
+export const expectAccessible = (page: Page, message?: string) =>
+  expect.poll(() => accessibilityFaults(page), { message, timeout: 30_000 }).toEqual([]);
+
+/** What keeps somebody from using the screen as it stands: by keyboard, by screen reader, or with weak eyes. */
 export async function accessibilityFaults(page: Page): Promise<string[]> {
   if (!(await page.evaluate(() => 'axe' in globalThis))) await page.evaluate(axeSource);
   await page.evaluate(fadesEnded);

@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 import type { Fault } from '../backend/control';
-import { accessibilityFaults } from './accessibility';
+import { expectAccessible } from './accessibility';
 import { type BackendControl, expect, test } from './app';
 import { exactButton as button } from './buttons';
+import { goBack } from './goBack';
 import { holdRequests } from './holdRequests';
 import { chooseInMenu, menuButton } from './home';
 import { DOWNTOWN } from './positions';
@@ -40,15 +41,15 @@ test('the menu leads to the wallet, the history and the plan', async ({
   await openAs('kim');
   await menuButton(page).click();
   await expect(row(page, 'Savora Pass Expires in')).toBeVisible();
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
   await button(page, 'Wallet').click();
   await expect(page.getByText('House Accounts').first()).toBeVisible();
   await expect(button(page, 'Open User Settings')).toBeHidden();
-  await page.goBack();
+  await goBack(page);
 
   await chooseInMenu(page, 'History');
   await expect(button(page, 'Close History screen')).toBeVisible();
-  await page.goBack();
+  await goBack(page);
   await menuButton(page).click();
   await row(page, 'Savora Pass Expires in').click();
   await expect(button(page, 'Open User Settings')).toBeHidden();
@@ -210,7 +211,7 @@ test('an account is deleted, and its balances become gifts', async ({ page, open
   check.release();
   await expect(page.getByText('in the form of gift codes')).toBeVisible();
 
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
   const code = field(page, 'Code, 6 digits');
   const confirm = button(page, 'Confirm Account Deletion');
   await code.fill('11111');

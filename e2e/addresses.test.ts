@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { stops } from '../walk/stops';
 import { openStop } from '../walk/walker';
-import { accessibilityFaults } from './accessibility';
+import { expectAccessible } from './accessibility';
 import { type BackendControl, expect, test } from './app';
 import { browserWalker } from './browserWalker';
 import { button } from './buttons';
@@ -38,7 +38,7 @@ test('a member finds an address, is asked about the distance, and uses it', asyn
 
   await button(page, 'Use this address').click();
   await expect(page.getByText('You’re far from this location')).toBeVisible();
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
   await button(page, 'Go back').click();
   await expect(page.getByText('You’re far from this location')).toBeHidden();
   expect(await saved(backend)).toHaveLength(1);

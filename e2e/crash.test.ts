@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { accessibilityFaults } from './accessibility';
+import { expectAccessible } from './accessibility';
 import { expect, test } from './app';
 import { button } from './buttons';
 
@@ -49,7 +49,7 @@ test('the crash is reported with a photo of 10 MB', async ({ page, backend }) =>
   await attachPhoto(page);
   await expect(button(page, 'Submit')).toBeHidden();
   await notes(page).fill('It went dark');
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
   await button(page, 'Submit').click();
 
   const outcome = page.getByRole('alertdialog', { name: 'Help Requested' });

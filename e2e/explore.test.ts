@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { accessibilityFaults } from './accessibility';
+import { expectAccessible } from './accessibility';
 import { expect, test } from './app';
 import { exactButton as button } from './buttons';
 import { DOWNTOWN } from './positions';
@@ -25,7 +25,7 @@ test('a member filters the map, looks through the gallery and opens a restaurant
   await page.getByRole('switch', { name: 'List View' }).click();
   const card = rowsOf(page).first().getByRole('button');
   await expect(card).toHaveAttribute('data-testid', 'galleryItem');
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
 
   // The sheet is dragged by a card, which isn't pressed by that.
   await card.hover();

@@ -1,4 +1,4 @@
-import { accessibilityFaults } from './accessibility';
+import { expectAccessible } from './accessibility';
 import { type BackendControl, expect, test } from './app';
 import { exactButton as button } from './buttons';
 import { openMap, search, searchButton, searchField } from './exploreSearch';
@@ -47,7 +47,7 @@ test('a member searches for a mood, a tag and a restaurant', async ({ openAs, pa
   await button(page, 'Clear text').click();
   await searchField(page).pressSequentially('pasta');
   await expect(button(page, 'Select Pasta tag to filter results')).toBeVisible();
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
   await searchField(page).press('Enter');
   await expect(button(page, 'Pasta filter')).toBeVisible();
   await expect(searchButton(page)).toHaveText('Search...');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { accessibilityFaults } from './accessibility';
+import { expectAccessible } from './accessibility';
 import { expect, test } from './app';
 import { holdUpCode, installCamera } from './camera';
 import { chooseRestaurant, enterNumber, modalButton, pressPay } from './findBill';
@@ -223,7 +223,7 @@ test('the only restaurant within a few steps is put first', async ({
   await openAs('ana');
   await pressPay(page);
   await expect(page.getByText('Other nearby locations')).toBeVisible();
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
   await modalButton(page, 'Brand tile for').click();
   await expect(modalButton(page, /^Back$/)).toBeVisible();
 });

@@ -1,5 +1,5 @@
 import { pageTitles } from '../gallery/pageTitles';
-import { accessibilityFaults } from './accessibility';
+import { expectAccessible } from './accessibility';
 import { expect, test } from './gallery';
 
 for (const theme of ['light', 'dark'])
@@ -8,7 +8,7 @@ for (const theme of ['light', 'dark'])
       // Text is measured only where it shows.
       await page.setViewportSize({ width: 390, height: 4000 });
       await open(name, theme);
-      expect(await accessibilityFaults(page)).toEqual([]);
+      await expectAccessible(page);
     });
 
 for (const name of ['sheets', 'alerts', 'wizard'] as const)
@@ -19,7 +19,7 @@ for (const name of ['sheets', 'alerts', 'wizard'] as const)
       const message = await button.innerText();
       await button.click();
       await expect(page.getByRole('dialog')).toBeInViewport();
-      expect.soft(await accessibilityFaults(page), message).toEqual([]);
+      await expectAccessible(page, message);
       await open(name);
     }
   });
@@ -107,6 +107,9 @@ test('a sheet with 1,000 rows scrolls, snaps and is dragged away', async ({ page
     await page.mouse.down();
     await page.mouse.move(195, y + distance / 2, { steps: 8 });
     await page.mouse.move(195, y + distance, { steps: 8 });
+    // The finger rests before it lets go: a flick would carry the sheet further.
+    await page.waitForTimeout(400);
+    await page.mouse.move(196, y + distance);
     await page.mouse.up();
   };
   await expect.poll(topOfSheet).toBe(110);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { transformUser } from '@/domain/member/userRecord';
-import { accessibilityFaults } from './accessibility';
+import { expectAccessible } from './accessibility';
 import { type BackendControl, expect, keep, test } from './app';
 import { button } from './buttons';
 import { holdRequests } from './holdRequests';
@@ -120,7 +120,7 @@ test('a gift bought with the phone’s wallet, whose e-mail fails, is left to sh
   await radio(page, 'Email').click();
   await field(page, "Recipient's Name").fill('Sam');
   await field(page, "Recipient's email address").fill('sam@example.com');
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
   const cards = page.getByRole('combobox').last();
   await cards.click();
   await cards.getByRole('button', { name: 'Google Pay' }).click();

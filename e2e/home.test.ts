@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './app';
+import { goBack } from './goBack';
 import { restaurantCards } from './home';
 import { DOWNTOWN } from './positions';
 
@@ -35,7 +36,7 @@ test('a member browses the rails, and opens a restaurant', async ({ openAs, page
 
   await page.getByRole('radio', { name: 'Award Winning' }).click();
   await page.getByTestId('TrendingLocationRow').first().click();
-  await page.goBack();
+  await goBack(page);
   await rail(page, 'Your Spots').scrollIntoViewIfNeeded();
   await expect(restaurantCards(rail(page, 'Your Spots'))).toHaveCount(3);
   await restaurantCards(rail(page, 'Your Spots')).filter({ hasText: 'Osteria Lucia' }).click();

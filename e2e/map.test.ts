@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { accessibilityFaults } from './accessibility';
+import { expectAccessible } from './accessibility';
 import { type BackendControl, expect, test } from './app';
 import { tabBar } from './home';
 import { DOWNTOWN } from './positions';
@@ -48,7 +48,7 @@ test('a member presses a cluster and swipes through its restaurants', async ({
   await hoboken.press('Enter');
   await expect(tiles.first()).toBeInViewport({ ratio: 1 });
   await expect(hoboken).toBeHidden();
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
 
   await tiles.first().hover();
   await page.mouse.wheel(342, 0);

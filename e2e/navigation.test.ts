@@ -1,4 +1,5 @@
 import { expect, test } from './app';
+import { goBack } from './goBack';
 import { menuButton, restaurantCards } from './home';
 import { DOWNTOWN } from './positions';
 
@@ -14,9 +15,9 @@ test('a member goes back the way they came', async ({ openAs, page }) => {
 
   await tab('Rewards').click();
   await tab('Gifting').click();
-  await page.goBack();
+  await goBack(page);
   await expect(tab('Rewards')).toHaveAttribute('aria-selected', 'true');
-  await page.goBack();
+  await goBack(page);
   await expect(tab('Explore')).toHaveAttribute('aria-selected', 'true');
 
   const menu = menuButton(page);
@@ -27,7 +28,7 @@ test('a member goes back the way they came', async ({ openAs, page }) => {
   await menu.click();
   await page.getByRole('button', { name: 'Support' }).click();
   await expect(page.getByText('Support & Help')).toBeVisible();
-  await page.goBack();
+  await goBack(page);
   await expect(restaurants.first()).toBeVisible();
   expect(page.url()).toBe(address);
 });
@@ -42,9 +43,9 @@ test('the way back from a restaurant leads through the search that found it', as
   await page.keyboard.type('osteria');
   await page.getByRole('button', { name: 'Osteria Lucia' }).first().click();
   await expect(page.getByRole('heading', { name: 'Osteria Lucia', exact: true })).toBeVisible();
-  await page.goBack();
+  await goBack(page);
   await expect(search).toHaveValue('osteria');
-  await page.goBack();
+  await goBack(page);
   await expect(page.getByRole('heading', { name: 'Welcome, Gita' })).toBeVisible();
 });
 
@@ -86,7 +87,7 @@ test('a member in New Zealand has a wallet, and the map opens over it', async ({
   await expect(page.getByRole('tab')).toHaveText(['Wallet', 'Explore', 'Gifting', 'History']);
   await page.getByRole('tab', { name: 'Explore' }).click();
   await expect(page.getByRole('dialog', { name: 'Around You' })).toBeVisible();
-  await page.goBack();
+  await goBack(page);
   await expect(page.getByRole('tab', { name: 'Wallet' })).toHaveAttribute('aria-selected', 'true');
 });
 

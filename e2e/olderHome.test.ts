@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { accessibilityFaults } from './accessibility';
+import { expectAccessible } from './accessibility';
 import { expect, test } from './app';
 import { button } from './buttons';
 import { DOWNTOWN } from './positions';
@@ -85,7 +85,7 @@ test('"View all" lists a rail, and gives way to the home tab and to "back"', asy
   const homeTab = page.getByRole('tab', { name: 'Explore' });
   await rail.click();
   await expect(count).toBeInViewport();
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
 
   await count.hover();
   await page.mouse.wheel(0, 900);

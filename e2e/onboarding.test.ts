@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 import { CODE } from '../backend/routes/verifications';
-import { accessibilityFaults } from './accessibility';
+import { expectAccessible } from './accessibility';
 import { expect, test } from './app';
 import { exactButton as button } from './buttons';
 import { tabBar } from './home';
@@ -40,7 +40,7 @@ test('a new member in the US claims a gift, and is shown it', async ({ open, pag
   await expect(heading(page, 'YOUR BALANCE')).toBeVisible();
   const balance = Number((await backend.state()).members.ben?.wallet.cash_balance);
   await expect(page.getByText(`$${balance.toFixed(2)}`)).toBeInViewport({ ratio: 1 });
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
   await button(page, 'Enter another code').click();
   await expect(codeField(page)).toHaveValue('');
   await button(page, 'Skip').click();

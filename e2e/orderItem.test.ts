@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { required } from '@/core/wire';
 import { stops } from '../walk/stops';
 import { openStop } from '../walk/walker';
-import { accessibilityFaults } from './accessibility';
+import { expectAccessible } from './accessibility';
 import { expect, test } from './app';
 import { browserWalker } from './browserWalker';
 import { button } from './buttons';
@@ -49,7 +49,7 @@ test('a member makes nested choices, picks a size, edits the line and removes it
   await page.getByRole('checkbox', { name: /Chili Honey/ }).press('Space');
   await page.getByRole('radio', { name: /Fiery/ }).click();
   await expect(price(page, '$21.50')).toBeVisible();
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
 
   await button(page, 'Side Size').click();
   await page.getByRole('radio', { name: /To Share/ }).click();

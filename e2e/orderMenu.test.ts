@@ -2,7 +2,7 @@ import type { Page, Route } from '@playwright/test';
 import { required } from '@/core/wire';
 import { type Stop, stops } from '../walk/stops';
 import { openStop } from '../walk/walker';
-import { accessibilityFaults } from './accessibility';
+import { expectAccessible } from './accessibility';
 import { test as base, expect } from './app';
 import { browserWalker } from './browserWalker';
 import { button } from './buttons';
@@ -60,7 +60,7 @@ test('a member switches to pickup, browses and searches the menu', async ({ page
   await expect(page.getByRole('tab', { name: 'Sides', selected: true })).toBeInViewport();
   await expect(button(page, 'Charred Broccolini')).toContainText('Low stock');
   await expect(button(page, 'Truffle Potatoes')).toContainText('Temporarily unavailable');
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
 
   await choice(page, /^Pickup/).scrollIntoViewIfNeeded();
   await expect(page.getByRole('tab', { name: 'House Favorites', selected: true })).toBeVisible();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { accessibilityFaults } from './accessibility';
+import { expectAccessible } from './accessibility';
 import { type BackendControl, expect, test } from './app';
 import { dialogButton as button } from './buttons';
 import { followPayLink } from './payLink';
@@ -56,12 +56,12 @@ test('a member pays with reward, balance and card', async ({ page, openAs, backe
   await button(page, 'Change Savings').click();
   await radio(page, 'Don’t use available balance').click();
   await expect(page.getByText("You'll earn $2.00 back").last()).toBeVisible();
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
   await radio(page, 'Available Balance - $25.00').click();
   await button(page, 'Review Bill').click();
 
   await page.getByRole('combobox').click();
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
   await button(page, /^Work/).click();
   await payButton(page, '24.18').dblclick();
   await expect(success(page)).toBeVisible();
@@ -122,7 +122,7 @@ test('the new flow asks for reward, balance and card in turn', async ({
   await expect(sheet).toHaveAttribute('aria-expanded', 'false');
   await sheet.click();
   await expect(page.getByText('Remaining Bill$15.00')).toBeInViewport();
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
   await payButton(page, '24.18').click();
   await expect(success(page)).toBeVisible();
   expect(await books(backend)).toEqual({

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { required } from '@/core/wire';
 import { stops } from '../walk/stops';
 import { openStop } from '../walk/walker';
-import { accessibilityFaults } from './accessibility';
+import { expectAccessible } from './accessibility';
 import { type BackendControl, test as base, expect } from './app';
 import { browserWalker } from './browserWalker';
 import { button } from './buttons';
@@ -20,11 +20,11 @@ const test = base.extend<{ openMenu: (flags?: Record<string, string | boolean>) 
         const stop = required(stops.find(({ title }) => title === 'OnlineOrder (home 2)'));
         const ana = { wallet: { cash_balance: 10, accounts: [] }, offers: [] };
         const setting = { flags, state: { members: { ana } }, shows: 'All Day' };
-        await openStop(
-          { ...stop, ...setting },
-          browserWalker(page, () => openAs('ana')),
-          backend,
-        );
+        // A delivery starts with the address that is known by then.
+        const walker = browserWalker(page, async () => {
+          await Promise.all([page.waitForResponse(/user_addresses/), openAs('ana')]);
+        });
+        await openStop({ ...stop, ...setting }, walker, backend);
       }),
   },
 );
@@ -55,7 +55,7 @@ test('a member orders for pickup, and follows the order', async ({ page, openMen
   await expect(button(page, /^1x Rosemary Fries/)).toContainText(/Pick a Dip: .*Chili Honey/);
   await expect(row(page, 'Items Subtotal')).toContainText('$19.10');
   await expect(row(page, 'Savings')).toContainText('- $10.00');
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
 
   await button(page, /^1x Marinated Olives/).hover({ position: { x: 300, y: 20 } });
   await page.mouse.down();
@@ -71,9 +71,9 @@ test('a member orders for pickup, and follows the order', async ({ page, openMen
   await button(page, 'Update').click();
 
   await proceedTo(page, 'Tip Amount');
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
   await proceedTo(page, 'Total Due');
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
   await payOrder(page, '$8.27', 'Order Received');
   const { paid, id } = await books(backend);
   expect(paid).toEqual({ charges: [[VISA, 827]], cash: 0 });
@@ -99,7 +99,7 @@ test('a delivery whose reply is lost is paid once', async ({ page, openMenu, bac
   await page.getByText('By continuing I agree').click();
   await expect(button(page, 'Continue')).toBeHidden();
   await page.getByRole('checkbox').click();
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
 
   await proceedTo(page, 'Order Details');
   await expect(row(page, 'Delivery Fee')).toContainText('$4.99');

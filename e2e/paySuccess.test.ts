@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { accessibilityFaults } from './accessibility';
+import { expectAccessible } from './accessibility';
 import { type BackendControl, expect, test } from './app';
 import { dialogButton as button } from './buttons';
 import { followPayLink } from './payLink';
@@ -58,7 +58,7 @@ test('who pays a part shows the server, and sees what the table still owes', asy
   await expect(page.getByTestId('burst-particle').first()).toBeAttached();
   await expect(page.getByText('New Balance: $13.60')).toBeVisible();
   await expect(page.getByText('Remaining Bill Balance: $25.00')).toBeVisible();
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
 
   await button(page, 'Re-open payment confirmation').click();
   await shown.click();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { accessibilityFaults } from './accessibility';
+import { expectAccessible } from './accessibility';
 import { expect, test } from './app';
 import { button } from './buttons';
 import { DOWNTOWN } from './positions';
@@ -55,7 +55,7 @@ test('a restaurant’s page follows the choice in the modal, and books its slot'
   await button(page, 'Close modal').click();
   await expect(button(page, 'Change reservation details')).toContainText(/3 •.*6:00 PM - 10:00 PM/);
   await expect(dialogs(page)).toHaveCount(0);
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
 
   await button(page, 'slot, 6:30 PM').click();
   await button(page, 'Book Online').click();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { accessibilityFaults } from './accessibility';
+import { expectAccessible } from './accessibility';
 import { expect, test } from './app';
 import { button } from './buttons';
 
@@ -36,7 +36,7 @@ test('the nearest location of a brand tells its rate, its hours and its reviews'
   await expect(page.getByText('Earn extra cash back')).toBeInViewport();
   await hours.click();
   await expect(page.getByText('Hours displayed are EST.')).toBeInViewport();
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
 
   await follow(page, 'brand/noodle-republic');
   await expect(heading(page, 'Noodle Republic')).toBeInViewport();

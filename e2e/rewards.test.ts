@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { accessibilityFaults } from './accessibility';
+import { expectAccessible } from './accessibility';
 import { expect, test } from './app';
 import { button } from './buttons';
 import { DOWNTOWN } from './positions';
@@ -42,7 +42,7 @@ test('an offer that is good everywhere is read, claimed and explored', async ({ 
   await button(page, /Show \d+ More/).click();
   await expect(rows.nth(3)).toBeVisible();
   expect(await rows.count()).toBeLessThan(60);
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
 
   await button(page, /wherever you pay/).click();
   await expect(page.getByRole('heading', { name: 'Terms & Restrictions' })).toBeInViewport();
@@ -67,7 +67,7 @@ test('a member follows a challenge to its restaurant and back', async ({
   await expect(button(page, /Two pizza nights.*0 of 2 visits/)).toBeVisible();
 
   await openTab(page, 'Gifting');
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
   const visited = { progress_label: '1 of 2 visits', progress_amount_percent: 50, end_date: null };
   const challenges = (await backend.state()).members.ana?.challenges.map((challenge) =>
     challenge.id === '7003' ? { ...challenge, ...visited } : challenge,

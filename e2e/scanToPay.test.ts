@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { accessibilityFaults } from './accessibility';
+import { expectAccessible } from './accessibility';
 import { type BackendControl, expect, test } from './app';
 import { followPayLink } from './payLink';
 
@@ -29,7 +29,7 @@ test('the register scans the member’s code and finishes the payment', async ({
 }) => {
   await openAs('ana');
   const guid = await showCode(page, backend);
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
 
   await backend.moveScan(guid, { status: 'open' });
   await expect(registerAlert(page)).toBeVisible();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { accessibilityFaults } from './accessibility';
+import { expectAccessible } from './accessibility';
 import { expect, test } from './app';
 import { button } from './buttons';
 import { tabBar } from './home';
@@ -49,7 +49,7 @@ test('the switches are in view, and show at once what they did', async ({ page }
   await expect(home).toBeVisible();
   await press('Reset everything');
   await expect(signIn).toBeVisible();
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
 });
 
 test.describe('the restaurant’s side', () => {
@@ -72,7 +72,7 @@ test.describe('the restaurant’s side', () => {
     await expect(button(check, 'Scan the code')).toBeVisible();
     await button(check, 'Others pay $10').click();
     await expect(check).toContainText('$40.00 of $50.00');
-    expect(await accessibilityFaults(page)).toEqual([]);
+    await expectAccessible(page);
 
     await expect(app.getByRole('heading', { name: 'Scan to pay your bill' })).toBeVisible();
     await button(check, 'Scan the code').click();

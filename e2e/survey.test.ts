@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { accessibilityFaults } from './accessibility';
+import { expectAccessible } from './accessibility';
 import { type BackendControl, expect, test } from './app';
 import { menuButton } from './home';
 import { DOWNTOWN } from './positions';
@@ -22,7 +22,7 @@ const heading = (page: Page, name: string) => onTop(page, page.getByRole('headin
 
 async function moveOn(page: Page, label: string | RegExp, prompt: string) {
   await pressUntil(() => button(page, label).click({ timeout: 2000 }), heading(page, prompt));
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
 }
 
 async function drag(page: Page, from: Locator, to: Locator) {

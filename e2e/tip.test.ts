@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { accessibilityFaults } from './accessibility';
+import { expectAccessible } from './accessibility';
 import { type BackendControl, expect, test } from './app';
 import { dialogButton as button } from './buttons';
 import { followPayLink } from './payLink';
@@ -58,7 +58,7 @@ for (const [name, flow] of Object.entries(flows))
       await followPayLink(page);
       const onward = button(page, flow.onward);
       await expect(field(page, 'Tip')).toHaveValue('$9.18');
-      expect(await accessibilityFaults(page)).toEqual([]);
+      await expectAccessible(page);
 
       await field(page, 'Tip').click();
       await expect(page.getByText('100% of your tip goes to staff')).toBeVisible();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { accessibilityFaults } from './accessibility';
+import { expectAccessible } from './accessibility';
 import { expect, test } from './app';
 import { dialogButton as button } from './buttons';
 import { followPayLink } from './payLink';
@@ -37,7 +37,7 @@ test('a member buys credit once, after mending the card, and goes on with it', a
   backend,
 }) => {
   await choice(page, 'Pay $100').click();
-  expect(await accessibilityFaults(page)).toEqual([]);
+  await expectAccessible(page);
   await pressUntil(() => button(page, 'Purchase').click(), page.getByLabel('Expiration'));
   await page.getByLabel('Expiration').fill('1240');
   await page.getByRole('textbox', { name: 'Zip Code' }).fill('10014');

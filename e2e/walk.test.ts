@@ -1,6 +1,6 @@
 import { stops } from '../walk/stops';
 import { checkCalls, openStop, takeSteps } from '../walk/walker';
-import { accessibilityFaults } from './accessibility';
+import { expectAccessible } from './accessibility';
 import { expect, test } from './app';
 import { browserWalker, shownText } from './browserWalker';
 
@@ -26,7 +26,6 @@ for (const stop of stops)
     await page.route(/^https:/, (route) => route.fulfill({ contentType: 'text/html', body: '' }));
 
     const walker = browserWalker(page, (member) => (member ? openAs(member) : open()));
-    const isAccessible = () => expect.poll(() => accessibilityFaults(page)).toEqual([]);
     const takePicture = async (name: string) => {
       if (PICTURES) await page.screenshot({ path: `${PICTURES}/${name}.png`, scale: 'css' });
     };
@@ -35,11 +34,11 @@ for (const stop of stops)
       const text = shownText(page, stop.shows).first();
       // The rows' texts are chosen for the usual height.
       if (!NARROW) await expect(text).toBeInViewport();
-      await isAccessible();
+      await expectAccessible(page);
       await takePicture(stop.title);
       if (stop.steps) {
         await takeSteps(stop.steps, walker);
-        await isAccessible();
+        await expectAccessible(page);
         await takePicture(`${stop.title}, after its steps`);
       }
       await checkCalls(backend);

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { type BackendControl, expect, test } from './app';
 import { button } from './buttons';
+import { goBack } from './goBack';
 import { restaurantCards } from './home';
 import { followPayLink } from './payLink';
 import { DOWNTOWN } from './positions';
@@ -216,7 +217,7 @@ test('a report that is left by the back key is gone, and "Support" leads to the 
   await openAs('jack');
   await button(page, 'Need Help?').click();
   await page.getByLabel('Tell us about your issue').fill('Never mind');
-  await page.goBack();
+  await goBack(page);
   await button(page, 'app settings drawer').click();
   await button(page, 'Support').click();
   await expect(page.getByText('Support & Help')).toBeVisible();

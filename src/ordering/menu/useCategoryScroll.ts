@@ -57,9 +57,9 @@ export function useCategoryScroll(list: MenuList, sheetRef: OrderScreenProps['sh
       onRowsInView({ viewableItems: [first] }: { viewableItems: ViewToken<MenuRow>[] }) {
         // A report comes late: a search may have taken its row out of the list.
         if (movesUnderWay > 0 || !first?.item) return;
-        if (!isHeading(first.item)) setActiveCategory(first.item.categoryId);
-        // A quick scroll to the top passes no item of the first category slowly enough to report it.
-        else if (first.index === 0) setActiveCategory(undefined);
+        // A heading counts too: a quick scroll passes no item slowly enough to report it.
+        const category = isHeading(first.item) ? first.item.posId : first.item.categoryId;
+        setActiveCategory(first.index === 0 ? undefined : category);
       },
       onDetailsLayout({ nativeEvent }: LayoutChangeEvent) {
         searchTop.current = nativeEvent.layout.height;
