@@ -1,4 +1,3 @@
-import type { Page } from '@playwright/test';
 import { accessibilityFaults, expectAccessible } from './accessibility';
 import { expect, test } from './app';
 import { menuButton, restaurantCards } from './home';
