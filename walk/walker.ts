@@ -44,13 +44,23 @@ export async function startApp(setting: Setting, walker: Walker, backend: Backen
   await walker.until('the app has started', () => walker.ask('hasStarted', ''));
 }
 
+/** For up to a second the app takes another press for the second half of a double tap. */
+const BETWEEN_PRESSES = 1100;
+
 export async function takeSteps(steps: Step[], walker: Walker) {
+  let pause: Promise<void> | undefined;
+  async function press(label: string) {
+    await pause;
+    await walker.press(label);
+    pause = new Promise((resolve) => setTimeout(resolve, BETWEEN_PRESSES));
+  }
+
   for (const [index, step] of steps.entries()) {
     // A new text is looked for at once: a toast may be gone before all has settled.
     const next = steps[index + 1];
     const bringsText = !('see' in step) && next && 'see' in next && !(await walker.shows(next.see));
     if ('see' in step) await see(step.see, walker);
-    else if ('press' in step) await walker.press(step.press);
+    else if ('press' in step) await press(step.press);
     else await walker.type(step.type, step.into);
     if (!bringsText) await walker.settle();
   }
