@@ -26,6 +26,7 @@ import { Concealable } from '../Concealable';
 import { Paused } from '../Paused';
 import { useBackPress } from '../useBackPress';
 import { LoaderPage } from './LoaderPage';
+import { OutsideScrollView } from './OutsideScrollView';
 import type {
   AnyPages,
   ListPageKey,
@@ -201,31 +202,33 @@ function PageStrip({
           const isActive = index === stack.length - 1;
           return (
             <Animated.View key={page.id} entering={FadeIn.duration(FADE)} style={{ width }}>
-              <Concealable
-                ref={isActive ? topPage : undefined}
-                tabIndex={-1}
-                hidden={!isActive}
-                style={styles.page}
-              >
-                <TrackingContextProvider screenName={page.pageKey}>
-                  <Paused isPaused={index < stack.length - 2}>
-                    {Page && (
-                      <Page
-                        {...pageProps}
-                        index={index}
-                        isActive={isActive}
-                        isHidden={!isActive}
-                        currentPageIndex={stack.length - 1}
-                        canGoBack={canGoBack}
-                        {...(closePager && { closeModal: closePager })}
-                        setFullScreen={setFullScreen}
-                        {...operationsOf(page)}
-                        {...page.props}
-                      />
-                    )}
-                  </Paused>
-                </TrackingContextProvider>
-              </Concealable>
+              <OutsideScrollView>
+                <Concealable
+                  ref={isActive ? topPage : undefined}
+                  tabIndex={-1}
+                  hidden={!isActive}
+                  style={styles.page}
+                >
+                  <TrackingContextProvider screenName={page.pageKey}>
+                    <Paused isPaused={index < stack.length - 2}>
+                      {Page && (
+                        <Page
+                          {...pageProps}
+                          index={index}
+                          isActive={isActive}
+                          isHidden={!isActive}
+                          currentPageIndex={stack.length - 1}
+                          canGoBack={canGoBack}
+                          {...(closePager && { closeModal: closePager })}
+                          setFullScreen={setFullScreen}
+                          {...operationsOf(page)}
+                          {...page.props}
+                        />
+                      )}
+                    </Paused>
+                  </TrackingContextProvider>
+                </Concealable>
+              </OutsideScrollView>
             </Animated.View>
           );
         })}

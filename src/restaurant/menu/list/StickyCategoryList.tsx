@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { Touchable } from '@/ui/Touchable';
 import { Heading } from '@/ui/typography';
 import type { LocationMenuCategory } from '../locationMenu';
@@ -11,55 +11,56 @@ type StickyCategoryListProps = {
   onPress: (chip: { category: LocationMenuCategory; index: number }) => void;
 };
 
-/**
- * A menu's categories in a row, which keeps the marked one at its start. It is no virtual list: those
- * can't stand inside the pager, which scrolls sideways too.
- */
+/** A menu's categories in a row, which keeps the marked one at its start. */
 export function StickyCategoryList({ categories, activeIndex, onPress }: StickyCategoryListProps) {
   const ruleColor = useRuleColor();
-  const row = useRef<ScrollView>(null);
-  const widths = useRef<number[]>([]);
+  const row = useRef<FlatList<LocationMenuCategory>>(null);
+  const index = Math.min(activeIndex, categories.length - 1);
+  const hasFailed = useRef(false);
 
-  function scrollToIndex(index: number) {
-    const x = widths.current.slice(0, index).reduce((sum, width) => sum + width, 0);
-    row.current?.scrollTo({ x, animated: true });
-  }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the function reads only references.
-  useEffect(() => scrollToIndex(activeIndex), [activeIndex]);
+  useEffect(() => {
+    let retry: ReturnType<typeof setTimeout>;
+    const scrollToIndex = () => row.current?.scrollToIndex({ index, animated: true });
+    const frame = requestAnimationFrame(() => {
+      hasFailed.current = false;
+      scrollToIndex();
+      if (hasFailed.current) retry = setTimeout(scrollToIndex, 100);
+    });
+    return () => {
+      cancelAnimationFrame(frame);
+      clearTimeout(retry);
+    };
+  }, [index]);
 
   return (
     <View>
       <View style={[styles.line, { backgroundColor: ruleColor }]} />
-      <ScrollView
+      <FlatList
         ref={row}
         horizontal
         role="tablist"
         aria-label="Categories"
+        data={categories}
+        extraData={activeIndex}
+        initialNumToRender={categories.length}
         bounces={false}
         overScrollMode="never"
         showsHorizontalScrollIndicator={false}
-      >
-        {categories.map((category, index) => (
-          <View
-            // biome-ignore lint/suspicious/noArrayIndexKey: two categories may bear the same title.
-            key={index}
-            onLayout={({ nativeEvent }) => {
-              widths.current[index] = nativeEvent.layout.width;
-              if (index < activeIndex) scrollToIndex(activeIndex);
-            }}
+        onScrollToIndexFailed={() => {
+          hasFailed.current = true;
+        }}
+        renderItem={({ item: category, index }) => (
+          <Touchable
+            role="tab"
+            aria-selected={index === activeIndex}
+            onPress={() => onPress({ category, index })}
+            style={styles.chip}
           >
-            <Touchable
-              role="tab"
-              aria-selected={index === activeIndex}
-              onPress={() => onPress({ category, index })}
-              style={styles.chip}
-            >
-              <Heading>{category.title}</Heading>
-              {index === activeIndex && <View style={[styles.line, styles.mark]} />}
-            </Touchable>
-          </View>
-        ))}
-      </ScrollView>
+            <Heading>{category.title}</Heading>
+            {index === activeIndex && <View style={[styles.line, styles.mark]} />}
+          </Touchable>
+        )}
+      />
     </View>
   );
 }
