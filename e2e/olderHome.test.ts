@@ -56,6 +56,10 @@ test('news is closed, swiped and pressed, and campaigns return on the next visit
   await page.getByRole('tab', { name: 'Explore' }).click();
   await expect(bonus).toBeVisible();
   await expect(button(page, /Restaurant Week is here/)).toHaveCount(1);
+  // The tile came back while the wallet covered it, and fades in all the same.
+  const title = bonus.getByText('Bonus week').first();
+  const isSeen = () => title.evaluate((text) => text.checkVisibility({ opacityProperty: true }));
+  await expect.poll(isSeen).toBe(true);
 });
 
 test('the offline tile returns with the next outage', async ({ openAs, page, context }) => {

@@ -50,7 +50,10 @@ export function LineCounter(props: DescriptionProps & { onCount: (lines: number)
   return (
     <View
       aria-hidden
-      onLayout={({ nativeEvent }) => onCount(Math.round(nativeEvent.layout.height / COUNTED_LINE))}
+      onLayout={({ nativeEvent: { layout } }) => {
+        // Under another screen a browser lays nothing out. It reports again when the tile shows.
+        if (layout.width > 0) onCount(Math.round(layout.height / COUNTED_LINE));
+      }}
       style={styles.unseen}
     >
       <SectionTitle style={[{ fontSize }, style, styles.counted]}>{children}</SectionTitle>

@@ -34,6 +34,8 @@ export function RankSelector(page: QuestionPageProps) {
             rowGap={GAP}
             // The rows are dragged as soon as they are touched.
             dragActivationDelay={0}
+            // Also by a finger that is under way before the drag has begun.
+            dragActivationFailOffset={Number.MAX_SAFE_INTEGER}
             activeItemScale={1.03}
             inactiveItemOpacity={1}
             overDrag="vertical"
