@@ -1,6 +1,7 @@
 import type { CDPSession, Page } from '@playwright/test';
 import { openPhone, settle, startApp, untilModalMayOpen } from '../browser';
 import { COUNTED_ROUNDS, type Measure, repeat } from '../measure';
+import { reviewBill } from '../reviewBill';
 
 /** The last one looks the same at every hour, which the home tab doesn't. */
 const TABS = ['Explore', 'Search', 'Rewards', 'Gifting'];
@@ -72,12 +73,7 @@ async function visitAll(page: Page) {
   await settle(page);
 
   // With a bill in it, the modal polls.
-  await page.evaluate(() => postMessage({ link: 'savora://pay?location=LUCIA&ticket=419' }));
-  const review = page.getByRole('button', { name: 'Review transaction' });
-  await review.waitFor();
-  await settle(page);
-  await review.click();
-  await page.getByText('Bill total').waitFor();
+  await reviewBill(page);
   await settle(page);
   await page.getByRole('button', { name: 'Close modal' }).click();
   await page.getByRole('dialog').waitFor({ state: 'hidden' });

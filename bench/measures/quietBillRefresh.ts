@@ -1,17 +1,13 @@
-import { countDuring, openPhone, settle, startApp } from '../browser';
+import { countDuring, openPhone, startApp } from '../browser';
 import { COUNTED_ROUNDS, type Measure, repeat } from '../measure';
+import { reviewBill } from '../reviewBill';
 
 const REFRESH_INTERVAL = 10_000;
 
 export const measure: Measure = async ({ size }) => {
   const phone = await openPhone({ ...size, member: 'lena', hasClock: true });
   const { page } = await startApp(phone, 'PAY');
-  await page.evaluate(() => postMessage({ link: 'savora://pay?location=LUCIA&ticket=419' }));
-  const review = page.getByRole('button', { name: 'Review transaction' });
-  await review.waitFor();
-  await settle(page);
-  await review.click();
-  await page.getByText('Bill total').waitFor();
+  await reviewBill(page);
 
   const refresh = () =>
     Promise.all([
