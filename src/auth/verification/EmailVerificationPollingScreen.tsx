@@ -21,7 +21,7 @@ export function EmailVerificationPollingScreen({
   const { yellow } = useTheme();
   const { openModal } = useModal();
   const { goBack, skipVerificationStep } = useAuthNavigation();
-  useVerificationPolling(useAuthActions().checkEmailVerificationStatus);
+  useVerificationPolling(useAuthActions().checkEmailVerificationStatus, 'verify_email');
 
   const skippable = route.params?.skippable;
   const email = AuthTokenCache.email?.value ?? '';

@@ -17,7 +17,7 @@ export function SMSVerificationPollingScreen({
   const { yellow } = useTheme();
   const { goBack } = useAuthNavigation();
   const { openManualVerification, checkVerificationStatus } = useOTPVerificationForm();
-  useVerificationPolling(checkVerificationStatus);
+  useVerificationPolling(checkVerificationStatus, 'verify_sms_otp');
 
   return (
     <AuthScreen onBack={goBack}>

@@ -23,6 +23,7 @@ function follow(answers: (() => Promise<string>)[], { signIn = 0 } = {}) {
       note('asks');
       return (answers.shift() ?? after(0, pending))();
     },
+    isStillWaiting: (answer) => answer === 'same step',
     async goOn(answer) {
       note(answer);
       await new Promise((resolve) => setTimeout(resolve, signIn));
@@ -39,6 +40,12 @@ test.each([
     [after(0, pending), after(0, new SavoraError('', '', 'no_connection')), after(0, 'done')],
     {},
     ['1 asks', '2 asks', '3 asks', '3 done'],
+  ],
+  [
+    'an answer that names the same step again is no news',
+    [after(0, 'same step'), after(0, 'done')],
+    {},
+    ['1 asks', '2 asks', '2 done'],
   ],
   [
     'one question at a time',

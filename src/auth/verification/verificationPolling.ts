@@ -8,6 +8,8 @@ const PATIENCE = 10_000;
 type Polling<Answer> = {
   /** Fails until the member has done what is waited for. */
   check: () => Promise<Answer>;
+  /** For an answer that only asks once more for the step that the member is at. */
+  isStillWaiting: (answer: Answer) => boolean;
   goOn: (answer: Answer) => Promise<void>;
   onExpired: (failure: unknown) => void;
 };
@@ -16,7 +18,8 @@ type Polling<Answer> = {
  * Asks until there is an answer, one question at a time. Returns the way to stop: what arrives after
  * that is dropped.
  */
-export function pollVerification<Answer>({ check, goOn, onExpired }: Polling<Answer>): () => void {
+export function pollVerification<Answer>(polling: Polling<Answer>): () => void {
+  const { check, isStillWaiting, goOn, onExpired } = polling;
   let isStopped = false;
 
   async function poll() {
@@ -25,7 +28,9 @@ export function pollVerification<Answer>({ check, goOn, onExpired }: Polling<Ans
       if (isStopped) return;
       try {
         const answer = await SavoraAPI().withTimeout(check(), PATIENCE);
-        if (!isStopped) await goOn(answer);
+        if (isStopped) return;
+        if (isStillWaiting(answer)) continue;
+        await goOn(answer);
         return;
       } catch (failure) {
         if (isStopped) return;
