@@ -307,6 +307,17 @@ test('without a connection the member can try again', async ({ open, page, backe
   await backend.mend();
   await goOn(page);
   await expect(heading(page, 'Enter verification code')).toBeVisible();
+
+  // Nor does a code that couldn't be checked pass for a wrong one.
+  await backend.fail({ path: '/api/v5/verifications/phone/verify', answer: 'cut off' });
+  await enterCode(page);
+  await expect(page.getByText('We could not connect to Savora servers')).toBeVisible();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await backend.mend();
+  await page.waitForTimeout(1500);
+  await page.getByLabel('Code').click();
+  await enterCode(page);
+  await expectSignedIn(page, 'Ana');
 });
 
 test('an expired sign-in starts anew', async ({ open, page }) => {

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
+import { isUnanswered } from '@/core/api/errors';
 import { useTracking } from '@/core/events/tracking';
 import { useDebounce } from '@/core/hooks/useDebounce';
 import type { AuthRoutes, ScreenProps } from '@/shell/routes';
@@ -43,7 +44,11 @@ export function OPTVerificationScreen({
       await continueWithAuthResponse(await submit());
     } catch (failure) {
       if (findAuthFailure(failure, ['expired token'])) showFailure(failure);
-      else invalidCode();
+      else if (isUnanswered(failure)) {
+        // The code may well be right.
+        clearCode();
+        showFailure(failure);
+      } else invalidCode();
     } finally {
       setBusy(false);
     }
@@ -51,11 +56,15 @@ export function OPTVerificationScreen({
   // One code at a time: what the phone fills in once more is the same one.
   const verifyOnce = useDebounce(verify, 2000);
 
+  function clearCode() {
+    code.onChangeValue('');
+    input.current?.clear();
+  }
+
   function invalidCode() {
     code.setValidationError('Invalid OTP Code');
     setTimeout(() => {
-      code.onChangeValue('');
-      input.current?.clear();
+      clearCode();
       if (navigation.isFocused()) input.current?.focus();
     }, 800);
   }

@@ -91,6 +91,12 @@ export function isRefusal(failure: unknown): boolean {
   return status >= 400 && status < 500;
 }
 
+/** Nobody knows what the server made of the request. For failures that have lost their status. */
+export const isUnanswered = (failure: unknown): boolean =>
+  ['no_connection', 'connection_timeout', 'server_error'].includes(
+    SavoraError.fromUnknown(failure).type,
+  );
+
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 
