@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { SavoraError } from '@/core/api/errors';
+import { isUnanswered } from '@/core/api/errors';
+import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { useLatest } from '@/core/hooks/useLatest';
 import { sessionGuard } from '@/core/session';
 import { startHeartbeat } from '@/domain/heartbeat';
@@ -13,6 +14,9 @@ import { type RootState, store } from '@/store/store';
 import type { OnboardingPageProps } from '../onboardingPages';
 
 const SHORTEST_CODE = 5;
+
+/** The onboarding ends with another pass, so this one may be given up. */
+const WALLET_LIMIT = 15_000;
 
 /**
  * Claims the code in the field and moves on. A failure shows nothing here: the code stays in the
@@ -35,13 +39,15 @@ export function useCodeSubmit({
       const kind = await auth.redeemGift(code, allowToClaim);
       field.onChangeValue('');
       if (kind === 'offer' && isCurrent()) showClaimToast();
-      await startHeartbeat();
+      await SavoraAPI()
+        .withTimeout(startHeartbeat(), WALLET_LIMIT)
+        .catch(() => {});
       return kind;
     } catch (failure) {
       // Most likely it is the code of the offer that came with the sign-up.
       const isWelcomed =
         !allowToClaim && creditBack.current.value === 0 && holdsOnlyOffers(store.getState());
-      if (wasRefused(failure) && isWelcomed) field.onChangeValue('');
+      if (!isUnanswered(failure) && isWelcomed) field.onChangeValue('');
       return undefined;
     }
   }
@@ -63,9 +69,6 @@ export function useCodeSubmit({
 
   return { loading, onNext };
 }
-
-const wasRefused = (failure: unknown) =>
-  !['no_connection', 'server_error'].includes(SavoraError.fromUnknown(failure).type);
 
 const hasBalance = (state: RootState) =>
   selectCashBalance(state) > 0 || selectWalletGroups(state).some(({ balance }) => balance > 0);
