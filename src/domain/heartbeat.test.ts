@@ -3,6 +3,7 @@ import { now, setClock } from '@/core/clock';
 import { defaultMMKVInstance } from '@/core/keyValueStores';
 import { NavigationRef } from '@/core/navigation';
 import { startSession } from '@/core/session';
+import { setFeaturesCache } from '@/store/featuresSlice';
 import type { User } from '@/store/records/user';
 import { type RootState, setupStore, store, syncStore } from '@/store/store';
 import { setUser } from '@/store/userSlice';
@@ -160,6 +161,13 @@ test.each([undefined, null, 'broken'])(
     expect(store.getState()).toMatchObject({ cash: { balance: 20 }, wallet: { accounts: {} } });
   },
 );
+
+test('a balance goes by the member’s own flags, not by those of the member before', async () => {
+  store.dispatch(setFeaturesCache([{ slug: 'enable_prepay', name: '', active: false }]));
+  serve(all);
+  await startHeartbeat();
+  expect(store.getState().cash.balance).toBe(20);
+});
 
 test('what arrives after a change of member is dropped', async () => {
   const [slowWallet, slowCatalog] = [late(), late()];

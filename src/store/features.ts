@@ -75,7 +75,7 @@ export function getDefaultFlag(slug: string): FeatureFlag | undefined {
   return targets && { slug, name: slug, active: targets.includes(Target.current) };
 }
 
-const findFlag = (flags: FeatureFlag[], slug: string, active = false): FeatureFlag =>
+export const findFlag = (flags: FeatureFlag[], slug: string, active = false): FeatureFlag =>
   flags.find((flag) => flag.slug === slug) ??
   getDefaultFlag(slug) ?? { slug, name: slug, beta: false, active, selfOptIn: false };
 

@@ -17,7 +17,7 @@ import {
   textOf,
 } from '@/core/wire';
 import { setCashCache } from '@/store/cashSlice';
-import { getInlineFlag } from '@/store/features';
+import { findFlag } from '@/store/features';
 import { setInferredPosition } from '@/store/geolocationSlice';
 import type { FeatureFlag } from '@/store/records/features';
 import type { GeoPosition } from '@/store/records/geoPosition';
@@ -55,12 +55,14 @@ export async function getWalletCache(): Promise<WalletCache> {
   const accounts = requiredListOf(data.accounts, toHouseAccount).filter(
     ({ balance }) => balance > 0,
   );
-  const hasPrepaid = getInlineFlag('enable_prepay').active;
+  const features = listOf(data.features, toFeature);
+  // The stored flags may still be those of the member before.
+  const hasPrepaid = findFlag(features, 'enable_prepay').active;
   return {
     offers: listOf(data.active_offers, transformOffer).filter(
       ({ status, amount }) => status === 'active' && amount > 0,
     ),
-    features: listOf(data.features, toFeature),
+    features,
     cacheInvalidateAt: dateOf(data.app_settings?.cache_invalid_before)?.getTime(),
     lastUpdatedAt: now(),
     accounts: hasPrepaid ? buildEntityIndex('type', accounts, (account) => account) : {},
