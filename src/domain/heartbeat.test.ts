@@ -224,8 +224,8 @@ test('the loop waits for a slow catalog, a pass on demand asks again', async () 
   startHeartbeat();
   await vi.advanceTimersByTimeAsync(1000);
   expect(downloads()).toBe(2);
-  setClock(now() + 300_000);
-  await vi.advanceTimersByTimeAsync(INTERVAL);
+  // It is given up in the end.
+  await vi.advanceTimersByTimeAsync(300_000 + INTERVAL);
   expect(downloads()).toBe(3);
 });
 

@@ -5,7 +5,7 @@ import { useRefState } from '@/core/hooks/useRefState';
 import { defaultMMKVInstance, useStoredBoolean } from '@/core/keyValueStores';
 import { REGION_BLOCKING_KEY, setVPNDetectedFlag } from '@/core/regionBlocking';
 import { network } from '@/platform/internet/network';
-import { type NetworkState, PROBE_INTERVAL } from '@/platform/internet/network.types';
+import { type NetworkState, PROBE_INTERVAL, PROBE_LIMIT } from '@/platform/internet/network.types';
 import { startHeartbeat } from './heartbeat';
 
 type NetInfo = NetworkState & {
@@ -69,7 +69,8 @@ let nextCheck: ReturnType<typeof setTimeout> | undefined;
 async function checkRegion(): Promise<void> {
   if (defaultMMKVInstance.getBoolean(REGION_BLOCKING_KEY) === false) return;
   try {
-    isReachable((await fetch(healthAddress(), { method: 'HEAD' })).status);
+    const signal = AbortSignal.timeout(PROBE_LIMIT);
+    isReachable((await fetch(healthAddress(), { method: 'HEAD', signal })).status);
   } catch {}
   clearTimeout(nextCheck);
   nextCheck = setTimeout(checkRegion, PROBE_INTERVAL.unreachable);

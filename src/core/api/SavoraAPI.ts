@@ -19,7 +19,12 @@ type RequestOptions = {
   signal?: AbortSignal;
   /** Sends no token, also while a member is signed in. */
   anonymous?: boolean;
+  /** Milliseconds until the whole answer has to be there. */
+  limit?: number;
 };
+
+/** Phones have no limit of their own: on a line that has gone dead they would wait for ever. */
+const USUAL_LIMIT = 90_000;
 
 /** A fresh builder, carrying the campaign tags of the last tagged link. */
 export const SavoraAPI = () =>
@@ -91,7 +96,7 @@ export class SavoraAPIBuilder {
     method: string,
     path: string,
     body: unknown,
-    { params = {}, headers, signal, anonymous }: RequestOptions = {},
+    { params = {}, headers, signal, anonymous, limit = USUAL_LIMIT }: RequestOptions = {},
   ): Promise<Reply<T>> {
     const address = new URL(this.getBaseURL(path));
     for (const [name, value] of Object.entries(params))
@@ -99,13 +104,14 @@ export class SavoraAPIBuilder {
     const sent = getSavoraHeaders(headers);
     if (anonymous) delete sent.headers.Authorization;
     try {
-      return await request<T>(address.toString(), {
+      const answer = request<T>(address.toString(), {
         method,
         body: body === undefined ? undefined : JSON.stringify(body),
         signal,
         credentials: 'omit',
         ...sent,
       });
+      return await this.withTimeout(answer, limit);
     } catch (failure) {
       const error = this.convertErrorResponse(failure);
       // A browser breaks off the requests of a page that closes. Nobody may act upon that any more.

@@ -21,6 +21,7 @@ beforeEach(() => {
   config.BACKEND_ENDPOINT = 'https://api.example';
 });
 afterEach(() => {
+  vi.useRealTimers();
   setClock();
   takeTokenFrom(() => undefined);
   TrackingSession.session = undefined;
@@ -173,6 +174,16 @@ test.each([
     expect(reply).toMatchObject({ status, data: '', headers: { date } });
   },
 );
+
+test('an answer that never comes is a lost connection in the end', async () => {
+  vi.useFakeTimers();
+  answer.mockImplementation(() => new Promise(() => {}));
+  const failure = SavoraAPI()
+    .get('/a')
+    .catch((error) => error);
+  await vi.advanceTimersByTimeAsync(91_000);
+  expect(await Promise.race([failure, 'waiting'])).toMatchObject({ type: 'no_connection' });
+});
 
 test('a request carries the token of its moment, and the caller’s headers win', async () => {
   await SavoraAPI().get('/a');

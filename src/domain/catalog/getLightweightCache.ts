@@ -5,10 +5,15 @@ import { store } from '@/store/store';
 import { buildV6Cache } from './buildV6Cache';
 import type { CatalogReply, CheckoutHelpReply } from './catalogRecords';
 
+/** On a slow line the download outlasts several heartbeats. */
+const CATALOG_LIMIT = 300_000;
+
 /** Downloads the restaurants of the US and of the given country, or only those named. */
 export async function getLightweightCache(country = 'US', ids?: number[]): Promise<CatalogCache> {
   const query = new URLSearchParams({ cc: country, ...(ids?.length && { ids: ids.join() }) });
-  const { data } = await SavoraAPI().get<CatalogReply>(`/api/v6/app/locations?cc=US&${query}`);
+  const { data } = await SavoraAPI().get<CatalogReply>(`/api/v6/app/locations?cc=US&${query}`, {
+    limit: CATALOG_LIMIT,
+  });
   return buildV6Cache(data, await getPosHelps());
 }
 

@@ -1,4 +1,3 @@
-import { now } from '@/core/clock';
 import { observable } from '@/core/observable';
 import { sessionGuard } from '@/core/session';
 import { setCache } from '@/store/brandsSlice';
@@ -6,26 +5,22 @@ import type { AppThunk } from '@/store/store';
 import { getLightweightCache } from './getLightweightCache';
 import { prepareCatalog } from './prepareCatalog';
 
-type Download = { country?: string; startedAt: number; isCurrent: () => boolean };
+type Download = { country?: string; isCurrent: () => boolean };
 
-const PATIENCE = 300_000;
 let latest: Download | undefined;
 
 /** Why the last download failed, until the next one begins. */
 export const catalogFailure = observable<unknown>(undefined);
 
-/** On a slow line a download outlasts several heartbeats. */
 export const isDownloadingCatalog = (country?: string): boolean =>
-  latest?.country === country &&
-  latest?.isCurrent() === true &&
-  now() - latest.startedAt < PATIENCE;
+  latest?.country === country && latest?.isCurrent() === true;
 
 /** Puts a fresh catalog into the store. When it can't be had, the stored one stays. */
 export const refreshCatalog =
   (country?: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isCurrent = sessionGuard();
-    const download = { country, startedAt: now(), isCurrent };
+    const download = { country, isCurrent };
     latest = download;
     catalogFailure.set(undefined);
     try {

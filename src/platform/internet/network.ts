@@ -1,7 +1,11 @@
 import { emitter } from '../emitter';
-import { type Network, type NetworkState, PROBE_INTERVAL, type Probe } from './network.types';
-
-const TIMEOUT = 15_000;
+import {
+  type Network,
+  type NetworkState,
+  PROBE_INTERVAL,
+  PROBE_LIMIT,
+  type Probe,
+} from './network.types';
 
 const states = emitter<[NetworkState]>();
 let probe: Probe | undefined;
@@ -39,7 +43,7 @@ async function check(): Promise<void> {
 
 async function ask({ address, isReachable }: Probe): Promise<boolean> {
   try {
-    const signal = AbortSignal.timeout(TIMEOUT);
+    const signal = AbortSignal.timeout(PROBE_LIMIT);
     const { status } = await fetch(address, { method: 'HEAD', cache: 'no-cache', signal });
     return isReachable(status);
   } catch {

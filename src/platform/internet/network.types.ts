@@ -18,6 +18,9 @@ export type Probe = { address: string; isReachable: (status: number) => boolean 
 /** Milliseconds until the backend is asked again. */
 export const PROBE_INTERVAL = { reachable: 10_000, unreachable: 5000 };
 
+/** Milliseconds that it has for its answer. */
+export const PROBE_LIMIT = 15_000;
+
 export type Network = {
   /** Phones that judge by their own means whether the network works don't ask the backend. */
   probes: boolean;
