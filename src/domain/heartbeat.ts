@@ -90,7 +90,7 @@ const refresh =
         if (catalog.isForced) awaited.push(download);
       }
     }
-    if (catalog.isForOtherCountry) dispatch(setCountry(country));
+    if (catalog.hasMoved) dispatch(setCountry(country));
     return Promise.all(awaited);
   };
 

@@ -7,7 +7,7 @@ import { catalogFreshness } from './catalogFreshness';
 const HOUR = 3_600_000;
 const time = 1000 * HOUR;
 const groups = { 1: {} as RawBrandGroup };
-const built = { groups, lastUpdatedAt: time - HOUR, version: device.version };
+const built = { groups, lastUpdatedAt: time - HOUR, version: device.version, country: 'US' };
 
 type Case = Partial<RootState['brands']> & {
   settings?: string;
@@ -23,7 +23,8 @@ test.each<[string, Case, string[]]>([
   ['empty', { groups: {} }, ['isStale']],
   ['built by an older app', { version: '0.9.12' }, ['isStale']],
   ['built by an unknown app', { version: undefined }, ['isStale']],
-  ['of another country', { settings: 'CAN' }, ['isForOtherCountry', 'isStale']],
+  ['older than a move', { settings: 'CAN' }, ['hasMoved', 'isStale']],
+  ['still that of another country', { country: 'CAN' }, ['isStale']],
   ['asked for', { forceStale: true }, ['isForced', 'isStale']],
   ['called back after it was built', { invalidated: time - 1 }, ['isForced', 'isStale']],
   ['called back before it was built', { invalidated: time - 2 * HOUR }, []],

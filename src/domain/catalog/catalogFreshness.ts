@@ -5,7 +5,7 @@ import { isVersionNewer } from '../appSettings';
 const LIFETIME = 7_200_000;
 
 type Facts = {
-  brands: Pick<RootState['brands'], 'groups' | 'lastUpdatedAt' | 'version'>;
+  brands: Pick<RootState['brands'], 'groups' | 'lastUpdatedAt' | 'version' | 'country'>;
   wallet: Pick<RootState['wallet'], 'cacheInvalidateAt'>;
   settings: Pick<RootState['settings'], 'country'>;
   user: Pick<RootState['user'], 'country'>;
@@ -21,13 +21,15 @@ export function catalogFreshness(
   const isForced =
     forceStale || (cacheInvalidateAt < time && cacheInvalidateAt > brands.lastUpdatedAt);
   const isOld = time - brands.lastUpdatedAt > LIFETIME;
-  const isForOtherCountry = settings.country !== user.country;
+  const hasMoved = settings.country !== user.country;
+  // Also when the download that followed the move has failed.
+  const isForOtherCountry = brands.country !== undefined && brands.country !== user.country;
   const isOfOlderApp = !brands.version || isVersionNewer(device.version, brands.version);
   const isEmpty = Object.keys(brands.groups).length === 0;
   return {
     isForced,
     isOld,
-    isForOtherCountry,
-    isStale: isForced || isOld || isForOtherCountry || isOfOlderApp || isEmpty,
+    hasMoved,
+    isStale: isForced || isOld || hasMoved || isForOtherCountry || isOfOlderApp || isEmpty,
   };
 }

@@ -27,7 +27,8 @@ export const refreshCatalog =
       const catalog = await getLightweightCache(country);
       await prepareCatalog(catalog);
       // A member whose country has changed meanwhile waits for the restaurants of the new one.
-      if (isCurrent() && getState().user.country === country) dispatch(setCache(catalog));
+      if (isCurrent() && getState().user.country === country)
+        dispatch(setCache({ ...catalog, country }));
     } catch (failure) {
       // The stored catalog counts as stale still, so the next heartbeat tries again.
       if (latest === download) catalogFailure.set(failure);

@@ -147,4 +147,6 @@ export type CatalogCache = {
   lastUpdatedAt: number;
   /** The app version that built it. */
   version?: string;
+  /** Whose restaurants it holds, beside those of the US. */
+  country?: string;
 };

@@ -157,4 +157,5 @@ export const catalogCache = record<CatalogCache>({
   posHelps: index(posHelp),
   lastUpdatedAt: number,
   version: optional(text),
+  country: optional(text),
 });
