@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { ScrollView } from 'react-native-gesture-handler';
 import { openOutsideLink } from '@/core/links';
 import { Button } from '@/ui/buttons/Button';
@@ -13,6 +13,7 @@ import { BaseText } from '@/ui/typography';
 /** The retired edition's farewell, the same in every theme. */
 export const TolvoTombstone = () => (
   <ScrollView bounces={false} style={styles.screen} contentContainerStyle={styles.content}>
+    <StatusBar barStyle="dark-content" />
     <SadFace />
     <BaseText style={styles.title}>{'It’s been real and\nit’s been fun.'}</BaseText>
     <BaseText style={styles.text}>

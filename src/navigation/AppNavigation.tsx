@@ -1,7 +1,6 @@
 import { createDrawerNavigator, type DrawerNavigationOptions } from '@react-navigation/drawer';
 import type { ComponentType } from 'react';
 import { useEffect } from 'react';
-import { StatusBar } from 'react-native';
 import { BehindDrawer, DrawerContainerStyles, DrawerContent } from '@/account/drawer/Drawer';
 import type { DrawerEntry } from '@/account/drawer/useDrawerLinks';
 import { DeleteAccountScreen } from '@/account/settings/DeleteAccount';
@@ -21,7 +20,6 @@ import { CardIcon } from '@/ui/icons/cards';
 import type { IconProps } from '@/ui/icons/drawing';
 import { GiftIcon } from '@/ui/icons/money';
 import { BuoyIcon, CogIcon, DocumentIcon } from '@/ui/icons/things';
-import { useTheme } from '@/ui/theme';
 import { PaymentMethodsScreen } from '@/wallet/paymentMethods/PaymentMethodsScreen';
 import { AccountOverviewNavigation } from './AccountOverviewNavigation';
 import { HelpNavigation } from './HelpNavigation';
@@ -60,71 +58,63 @@ export function AppNavigation() {
 }
 
 function SignedInApp() {
-  const { statusBarStyle } = useTheme();
   const { referrals } = useFeature();
   const { tagLine } = useReferralDetails();
   return (
-    <>
-      <StatusBar barStyle={statusBarStyle} translucent />
-      <Drawer.Navigator
-        screenOptions={{ ...drawerOptions, drawerStyle: DrawerContainerStyles }}
-        screenLayout={isConstrained() ? dropped : paused}
-        detachInactiveScreens={device.platformName === 'android'}
-        drawerContent={(drawer) => <DrawerContent {...drawer} />}
-        UNSTABLE_router={sharedRouter}
-      >
+    <Drawer.Navigator
+      screenOptions={{ ...drawerOptions, drawerStyle: DrawerContainerStyles }}
+      screenLayout={isConstrained() ? dropped : paused}
+      detachInactiveScreens={device.platformName === 'android'}
+      drawerContent={(drawer) => <DrawerContent {...drawer} />}
+      UNSTABLE_router={sharedRouter}
+    >
+      <Drawer.Screen
+        name="Home"
+        getComponent={() => HomeNavigation}
+        layout={paused}
+        options={getDrawerProps('Home', ExploreIcon)}
+      />
+      <Drawer.Screen
+        name="AccountOverview"
+        getComponent={() => AccountOverviewNavigation}
+        layout={dropped}
+      />
+      <Drawer.Screen name="DinePreferences" getComponent={() => DinePreferences} layout={dropped} />
+      <Drawer.Screen name="DeleteAccount" getComponent={() => DeleteAccountScreen} />
+      <Drawer.Screen
+        name="PaymentMethods"
+        getComponent={() => PaymentMethodsScreen}
+        options={getDrawerProps('Payment Methods', CardIcon)}
+      />
+      <Drawer.Screen
+        name="PartnerRecommend"
+        getComponent={() => PartnerRecommendScreen}
+        options={getDrawerProps('Recommend a Restaurant', ShopIcon)}
+      />
+      {referrals.active && (
         <Drawer.Screen
-          name="Home"
-          getComponent={() => HomeNavigation}
-          layout={paused}
-          options={getDrawerProps('Home', ExploreIcon)}
+          name="Referrals"
+          getComponent={() => ReferralsScreen}
+          options={getDrawerProps(tagLine, GiftIcon, ReferralsBadge)}
         />
-        <Drawer.Screen
-          name="AccountOverview"
-          getComponent={() => AccountOverviewNavigation}
-          layout={dropped}
-        />
-        <Drawer.Screen
-          name="DinePreferences"
-          getComponent={() => DinePreferences}
-          layout={dropped}
-        />
-        <Drawer.Screen name="DeleteAccount" getComponent={() => DeleteAccountScreen} />
-        <Drawer.Screen
-          name="PaymentMethods"
-          getComponent={() => PaymentMethodsScreen}
-          options={getDrawerProps('Payment Methods', CardIcon)}
-        />
-        <Drawer.Screen
-          name="PartnerRecommend"
-          getComponent={() => PartnerRecommendScreen}
-          options={getDrawerProps('Recommend a Restaurant', ShopIcon)}
-        />
-        {referrals.active && (
-          <Drawer.Screen
-            name="Referrals"
-            getComponent={() => ReferralsScreen}
-            options={getDrawerProps(tagLine, GiftIcon, ReferralsBadge)}
-          />
-        )}
-        <Drawer.Screen
-          name="HelpCenter"
-          getComponent={() => HelpNavigation}
-          // Else a report that was opened from elsewhere would stay in the place of the help.
-          layout={dropped}
-          options={getDrawerProps('Support', BuoyIcon)}
-        />
-        <Drawer.Screen
-          name="Settings"
-          getComponent={() => SettingsScreen}
-          options={getDrawerProps('Settings', CogIcon)}
-        />
-        <Drawer.Screen
-          name="Policy"
-          getComponent={() => PolicyScreen}
-          options={getDrawerProps('Policies & Agreements', DocumentIcon)}
-        />
-      </Drawer.Navigator>
-    </>
+      )}
+      <Drawer.Screen
+        name="HelpCenter"
+        getComponent={() => HelpNavigation}
+        // Else a report that was opened from elsewhere would stay in the place of the help.
+        layout={dropped}
+        options={getDrawerProps('Support', BuoyIcon)}
+      />
+      <Drawer.Screen
+        name="Settings"
+        getComponent={() => SettingsScreen}
+        options={getDrawerProps('Settings', CogIcon)}
+      />
+      <Drawer.Screen
+        name="Policy"
+        getComponent={() => PolicyScreen}
+        options={getDrawerProps('Policies & Agreements', DocumentIcon)}
+      />
+    </Drawer.Navigator>
   );
 }

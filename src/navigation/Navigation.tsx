@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { NavigationRef } from '@/core/navigation';
 import { OnboardingScreen } from '@/onboarding/OnboardingScreen';
 import { followBackButton } from '@/platform/system/backPress';
@@ -22,10 +22,11 @@ type NavigationProps = {
 };
 
 export function Navigation({ screens }: NavigationProps) {
-  const { backgroundColor } = useTheme();
+  const { backgroundColor, statusBarStyle } = useTheme();
   useEffect(() => followBackButton(goBack), []);
   return (
     <View style={[styles.root, { backgroundColor }]}>
+      <StatusBar barStyle={statusBarStyle} translucent />
       <Stack.Navigator
         initialRouteName="Loading"
         screenOptions={stackOptions}

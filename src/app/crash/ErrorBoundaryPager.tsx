@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { resetStorage } from '@/domain/heartbeat';
 import { restart } from '@/platform/system/restart';
 import { Pager } from '@/ui/pager/Pager';
@@ -31,6 +31,7 @@ export const ErrorBoundaryPager = () => (
 
 const Pages = () => (
   <View style={[styles.screen, { backgroundColor: useTheme().tileColor }]}>
+    <StatusBar barStyle="light-content" />
     <Pager config={pages} pageProps={pageProps} />
   </View>
 );

@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { StatusBar } from 'react-native';
 import { NavigationRef } from '@/core/navigation';
 import { useUser } from '@/domain/member/useUser';
 import { useNetInfo } from '@/domain/networkMonitor';
@@ -38,5 +39,10 @@ export function LoadingScreen({ route, navigation }: ScreenProps<RootRoutes, 'Lo
     });
   });
 
-  return <LoadingOverlay isVisible screen={screen} />;
+  return (
+    <>
+      <StatusBar barStyle="light-content" />
+      <LoadingOverlay isVisible screen={screen} />
+    </>
+  );
 }
