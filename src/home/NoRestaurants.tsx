@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useCatalogDownload } from '@/domain/catalog/useCatalogDownload';
 import { getBrandsTimestamp } from '@/domain/storeHooks';
-import { LoadState } from '@/ui/feedback/LoadState';
+import { LoadState, SlowNotice } from '@/ui/feedback/LoadState';
 import { Label, SectionTitle } from '@/ui/typography';
 import { DeferredSkeleton } from './DeferredSkeleton';
 
@@ -9,7 +9,15 @@ import { DeferredSkeleton } from './DeferredSkeleton';
 export function NoRestaurants() {
   const hasCatalog = getBrandsTimestamp() > 0;
   const download = useCatalogDownload();
-  if (!hasCatalog) return download.error ? <LoadState query={download} /> : <DeferredSkeleton />;
+  if (!hasCatalog)
+    return download.error ? (
+      <LoadState query={download} />
+    ) : (
+      <>
+        <DeferredSkeleton />
+        <SlowNotice style={styles.slow} />
+      </>
+    );
   return (
     <View style={styles.empty}>
       <SectionTitle center>No restaurants here yet</SectionTitle>
@@ -23,4 +31,5 @@ export function NoRestaurants() {
 const styles = StyleSheet.create({
   empty: { gap: 8, paddingHorizontal: 64, paddingVertical: 80 },
   words: { lineHeight: 22 },
+  slow: { paddingHorizontal: 32, paddingVertical: 24 },
 });

@@ -26,6 +26,8 @@ import { type StartRoute, startRoute } from './startRoute';
 
 /** A request that hangs must not keep the member on the loading screen. */
 const PATIENCE = 60_000;
+/** Every tab can show that the restaurants are still to come. */
+const CATALOG_PATIENCE = 15_000;
 
 type Start = {
   /** Who was signed in when the screen showed. */
@@ -82,7 +84,7 @@ export async function startUp(start: Start) {
   identify(member);
   if (!isShown()) return refreshInBackground({ withHeartbeat: true });
   if (params.showEmailVerificationToast && !member.isVerified) start.remindToVerify();
-  if (mustRebuild) await atMost(startHeartbeat({ forceStale: true }));
+  if (mustRebuild) await atMost(startHeartbeat({ forceStale: true }), CATALOG_PATIENCE);
   if (!params.giftCode) await minimumTime;
   if (isShown())
     NavigationRef.current?.reset({ routes: [{ name: 'App', params: targetInApp(params) }] });
@@ -113,8 +115,8 @@ async function followLaunchLink() {
 }
 
 /** Waits for the end of a step, whatever its outcome, but not for ever. */
-const atMost = <T>(step: Promise<T>): Promise<T | undefined> =>
-  Promise.race([step.catch(() => undefined), wait(PATIENCE).then(() => undefined)]);
+const atMost = <T>(step: Promise<T>, patience = PATIENCE): Promise<T | undefined> =>
+  Promise.race([step.catch(() => undefined), wait(patience).then(() => undefined)]);
 
 function identify(member: User) {
   try {

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { noConnectionError, SavoraError } from '@/core/api/errors';
 import { Button } from '../buttons/Button';
 import { spacing, useTheme } from '../theme';
@@ -22,24 +22,31 @@ export function LoadState({ query: { error, isPaused, refetch }, style }: LoadSt
   );
 }
 
-const USUAL_WAIT = 10_000;
-
 function Waiting() {
   const { fontColor } = useTheme();
+  return (
+    <>
+      <Spinner color={fontColor} />
+      <SlowNotice />
+    </>
+  );
+}
+
+const USUAL_WAIT = 10_000;
+
+/** For beside a spinner or a skeleton: after a while it says that the wait is long. */
+export function SlowNotice({ style }: { style?: StyleProp<TextStyle> }) {
   const [isSlow, setSlow] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setSlow(true), USUAL_WAIT);
     return () => clearTimeout(timer);
   }, []);
   return (
-    <>
-      <Spinner color={fontColor} />
-      {isSlow && (
-        <Label center color="secondaryTextColor" style={styles.message}>
-          This is taking longer than usual. Your connection may be slow.
-        </Label>
-      )}
-    </>
+    isSlow && (
+      <Label center color="secondaryTextColor" style={[styles.message, style]}>
+        This is taking longer than usual. Your connection may be slow.
+      </Label>
+    )
   );
 }
 
