@@ -1,4 +1,4 @@
-import { afterInteractions } from '@/core/async';
+import { afterInteractions, inTurn, newestGuard } from '@/core/async';
 import { largeStore } from '@/platform/storage/largeStore';
 import { type Column, fromColumn, toColumn } from './columns';
 
@@ -19,8 +19,8 @@ const isIndex = (value: unknown): value is Fields => typeof value === 'object' &
 
 /** What lies in the storage. An index that is still the same isn't written again. */
 let saved: { catalog: Fields; pieces: Pieces } | undefined;
-let writing = Promise.resolve();
-let latestTurn = 0;
+const oneByOne = inTurn();
+const startSave = newestGuard();
 
 /** Nothing when none is saved, or when a part of it can't be read. */
 export async function readCatalog(): Promise<Fields | undefined> {
@@ -57,22 +57,20 @@ async function read(key: string) {
 }
 
 /** Writes between other work. A save under way gives way to this one. */
-export const saveCatalog = (catalog: Fields) =>
-  // Better nothing than an older catalog: it may be another member's.
-  inTurn((isLatest) => write(catalog, isLatest).catch(remove));
+export function saveCatalog(catalog: Fields): Promise<void> {
+  const isLatest = startSave();
+  // Better nothing than an older catalog: it may be another member's. A storage that refuses even to
+  // remove is tried again with the next catalog.
+  return oneByOne(() => write(catalog, isLatest).catch(remove)).catch(() => {});
+}
 
-export const removeCatalog = () => inTurn(remove);
+export function removeCatalog(): Promise<void> {
+  startSave();
+  return oneByOne(remove).catch(() => {});
+}
 
 /** Resolves when all that was asked for so far is done. */
-export const catalogSaved = () => writing;
-
-function inTurn(task: (isLatest: () => boolean) => Promise<void>): Promise<void> {
-  latestTurn += 1;
-  const turn = latestTurn;
-  // A storage that refuses even to remove is tried again with the next catalog.
-  writing = writing.then(() => task(() => turn === latestTurn)).catch(() => {});
-  return writing;
-}
+export const catalogSaved = () => oneByOne(async () => {});
 
 async function write(catalog: Fields, isLatest: () => boolean) {
   const head: Fields = {};
