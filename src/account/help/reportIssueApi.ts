@@ -52,6 +52,9 @@ type Report = {
   photo?: PickedPhoto;
 };
 
+/** A photo of many megabytes takes its time on a slow line. */
+const UPLOAD_LIMIT = 300_000;
+
 export async function sendReportIssue({ photo, ...report }: Report): Promise<SupportReply | null> {
   const apiLevel = device.platformName === 'android' ? device.apiLevel : undefined;
   const request: SupportRequest = {
@@ -75,7 +78,12 @@ export async function sendReportIssue({ photo, ...report }: Report): Promise<Sup
     photo: photo && { type: photo.type, base64: photo.base64, fileName: photo.fileName },
   };
   try {
-    return (await SavoraAPI().post<SupportReply | null>('/api/v5/support_requests', request)).data;
+    const { data } = await SavoraAPI().post<SupportReply | null>(
+      '/api/v5/support_requests',
+      request,
+      { limit: UPLOAD_LIMIT },
+    );
+    return data;
   } catch (failure) {
     throw SavoraError.fromUnknown(failure);
   }
