@@ -55,7 +55,8 @@ export function FilterBar({ showExpandButton = true, onRatingChipLayout, ...bar 
   const reportRatingChip =
     onRatingChipLayout &&
     (() =>
-      ratingChip.current?.measureInWindow((x, y, width, height) =>
+      // Android's `measureInWindow` leaves out the status bar, behind which the app begins.
+      ratingChip.current?.measure((_x, _y, width, height, x, y) =>
         onRatingChipLayout({ x, y, width, height }),
       ));
   // A chip that is only moved, by its neighbours or by a banner above, gets no layout event.
