@@ -2,7 +2,9 @@ import { useMemo, useRef, useState } from 'react';
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Location } from '@/domain/entities';
 import { countLabel } from '@/domain/labels';
+import { selectDistances } from '@/domain/position/distanceTable';
 import { useLocationIdsNearUser } from '@/domain/position/proximityHooks';
+import { useSelector } from '@/domain/selectors';
 import { Overlay } from '@/shell/overlayLayer';
 import { SCREEN_HEIGHT, spacing, TAB_BAR_HEIGHT, useTheme } from '@/ui/theme';
 import type { CarouselTile } from '../feed/carouselTiles';
@@ -71,6 +73,11 @@ export function DiscoveryExpandedCarousel(props: ExpandedCarouselProps) {
   const nearby = shown.filter(
     ({ location }) => type === 'similarNearby' || nearbyIds.includes(location.id),
   );
+  // Nobody knows how many are near to a member who could be anywhere.
+  const hasPosition = useSelector(selectDistances) !== undefined;
+  const count = hasPosition
+    ? `${countLabel(nearby.length, 'location')} nearby`
+    : countLabel(shown.length, 'location');
 
   useCountAsExpanded();
   useHomeTabPress(() => {
@@ -94,7 +101,7 @@ export function DiscoveryExpandedCarousel(props: ExpandedCarouselProps) {
       <SearchResultsHeader
         tagLine="VIEW ALL"
         searchQuery={name}
-        description={`${countLabel(nearby.length, 'location')} nearby`}
+        description={count}
         onClose={closeOverlay}
         style={styles.borderless}
       />
