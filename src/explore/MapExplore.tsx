@@ -51,7 +51,7 @@ export function MapExplore(screen: ScreenProps<TabRoutes, 'Explore'>) {
       />
       <View style={styles.stage}>
         <ExploreMap {...{ explore, markers, hasBanner }} sheetIndex={sheet.index} />
-        <LocateMeButton explore={explore} sheet={sheet} />
+        <LocateMeButton {...{ explore, sheet, headerHeight }} />
         <SelectedTiles explore={explore} />
         <ExploreSheet
           ref={explore.sheetRef}

@@ -34,7 +34,12 @@ function open(answer: (query: SearchConfig) => Found | Promise<Found> = () => fo
   const log = vi.fn();
   const viewport = { width: 390, height: 800 };
   const controller = createExploreController(
-    () => ({ mapRef: { current: map }, sheetRef: { current: sheet }, viewport, query, log }),
+    () => ({
+      mapRef: { current: map },
+      sheetRef: { current: sheet },
+      coveredRef: { current: undefined },
+      ...{ viewport, query, log },
+    }),
     region,
   );
   return { controller, map, sheet, query, log, state: controller.state.get };

@@ -13,6 +13,7 @@ import { device } from '@/platform/system/device';
 import type { ExploreRouteParams } from '@/shell/routes';
 import { type SetSearchConfig, SHEET, type SheetHandle } from '../exploreHandles';
 import { isFilterSet } from '../filters/exploreFilterModel';
+import type { CoveredParts } from '../map/mapLayout';
 import { type Found, regionForResults } from './regionForResults';
 import {
   configOnArrival,
@@ -39,6 +40,7 @@ type ExploreState = {
 type Surroundings = {
   mapRef: MapRef;
   sheetRef: RefObject<SheetHandle | null>;
+  coveredRef: RefObject<CoveredParts | undefined>;
   viewport: Size;
   query: {
     applySearchConfig(config: SearchConfig): Promise<Found>;
@@ -107,7 +109,9 @@ export function createExploreController(
 
       const isTextUnknown = config.remoteQueryString && found.remoteQueryHadEffect === false;
       const applied = isTextUnknown ? withoutText(config) : config;
-      const fitted = fit && regionForResults(applied, found, { ...surroundings(), forceFit });
+      const { coveredRef, ...view } = surroundings();
+      const covered = coveredRef.current;
+      const fitted = fit && regionForResults(applied, found, { ...view, covered, forceFit });
       if (fitted) return fitMap(applied, fitted);
       // The sheet lists what the map shows now, wherever it was when the search began.
       const hasMoved = lastRegion.current !== regionAtStart;

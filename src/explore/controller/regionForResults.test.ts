@@ -4,6 +4,7 @@ import { GeoSpatialIndex } from '@/domain/position/GeoSpatialIndex';
 import type { Coordinates } from '@/domain/position/ruler';
 import { sampleLocation, sampleRegion } from '@/domain/sampleLocation';
 import type { SearchConfig } from '@/domain/search/searchConfig';
+import type { CoveredParts } from '../map/mapLayout';
 import { regionForResults } from './regionForResults';
 
 const region = { ...sampleRegion, latitudeDelta: 0.1, longitudeDelta: 0.1 };
@@ -14,17 +15,17 @@ const nowhere = sampleLocation(99, {
 const guide = { id: 1, name: '', slug: '' };
 const town = { latitude: 41, longitude: -74 };
 
-type More = { forceFit?: boolean; center?: Coordinates };
+type More = { forceFit?: boolean; center?: Coordinates; covered?: CoveredParts };
 
 const regionFor = (
   config: SearchConfig,
   locations: Location[],
-  { forceFit = false, center }: More,
+  { forceFit = false, center, covered }: More,
 ) =>
   regionForResults(
     { ...config, region },
     { locations, index: new GeoSpatialIndex(locations), center },
-    { mapRef: { current: null }, viewport: { width: 400, height: 800 }, forceFit },
+    { mapRef: { current: null }, viewport: { width: 400, height: 800 }, forceFit, covered },
   );
 
 test.each<[string, SearchConfig, Location[], More]>([
@@ -54,4 +55,17 @@ test.each<[string, SearchConfig, Location[], More, number, number]>([
     latitude: expect.closeTo(latitude, 5),
     latitudeDelta: expect.closeTo(latitudeDelta, 5),
   });
+});
+
+test.each([
+  ['a little to the north', 0.04, false],
+  ['far in the south', -2, false],
+  ['anywhere, when all show', 0.7, true],
+])('a banner that covers much of the map leaves the only result in view: %s', (_, at, forceFit) => {
+  const covered = { top: 0.47, bottom: 0.4 };
+  const shown = regionFor({ isNew: true }, north(at), { forceFit, covered });
+  const fromTop =
+    shown && (shown.latitude + shown.latitudeDelta / 2 - (40 + at)) / shown.latitudeDelta;
+  expect(fromTop).toBeGreaterThan(covered.top - 1e-6);
+  expect(fromTop).toBeLessThan(1 - covered.bottom + 1e-6);
 });

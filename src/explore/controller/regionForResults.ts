@@ -15,14 +15,18 @@ import {
 import { scaleRegionToApplyPadding } from '@/locations/map/regionPadding';
 import type { Size } from '@/platform/map/map.types';
 import { isFilterSet } from '../filters/exploreFilterModel';
+import type { CoveredParts } from '../map/mapLayout';
 import type { SearchResult } from '../query/useFilteredLocationsAsync';
 
 export type Found = Pick<SearchResult, 'locations' | 'index' | 'center' | 'remoteQueryHadEffect'>;
 
-type View = { mapRef: MapRef; viewport: Size; forceFit: boolean };
+type View = { mapRef: MapRef; viewport: Size; forceFit: boolean; covered?: CoveredParts };
 
-/** The parts of the map's height that the header and the half-open sheet cover. */
+/** The parts of the map's height that the header and the half-open sheet usually cover. */
 export const COVERED = { top: 0.35, bottom: 0.33 };
+
+/** Unless they are known to cover more, the results are kept out of these. */
+const KEPT_FREE = { top: 0.35, bottom: 0.35 };
 
 /** With so many results in view the map stays where it is. */
 const ENOUGH_IN_VIEW = 3;
@@ -35,20 +39,24 @@ const LEAST_TOWN_DELTA = 0.1;
 export function regionForResults(
   config: SearchConfig,
   found: Found,
-  { mapRef, viewport, forceFit }: View,
+  { mapRef, viewport, forceFit, covered = KEPT_FREE }: View,
 ): Region | undefined {
   if (!config.region || !(found.center || isFilterSet(config))) return undefined;
-  const target =
-    config.guide || forceFit
-      ? aroundAll(coordinatesOf(found.locations), viewport)
-      : aroundNearest(config.region, found);
+  const showsAll = config.guide !== undefined || forceFit;
+  const target = showsAll
+    ? aroundAll(coordinatesOf(found.locations), viewport, covered)
+    : aroundNearest(config.region, found, covered);
   if (!target) return undefined;
 
   const shown = clampRegion(getAccurateRegionForMapRef(mapRef, target));
   const least = found.center ? LEAST_TOWN_DELTA : 0;
+  const latitudeDelta = Math.max(shown.latitudeDelta, least);
+  // What the nearest lie around belongs in the middle of what can be seen, not of the whole map.
+  const rise = showsAll ? 0 : (covered.top - covered.bottom) / 2;
   const region = {
-    ...shown,
-    latitudeDelta: Math.max(shown.latitudeDelta, least),
+    latitude: shown.latitude + rise * latitudeDelta,
+    longitude: shown.longitude,
+    latitudeDelta,
     longitudeDelta: Math.max(shown.longitudeDelta, least),
   };
   return isRegionValid(region) ? region : undefined;
@@ -57,9 +65,18 @@ export function regionForResults(
 export const coordinatesOf = (locations: (Location | undefined)[]): Coordinates[] =>
   locations.map((one) => one?.location).filter(isLocated);
 
-function aroundAll(coordinates: Coordinates[], viewport: Size): Region | undefined {
+function aroundAll(
+  coordinates: Coordinates[],
+  viewport: Size,
+  covered: CoveredParts,
+): Region | undefined {
   if (coordinates.length === 0) return undefined;
-  const margins = { top: 0.4, bottom: 0.4, left: 0.1, right: 0.1 };
+  const margins = {
+    top: Math.max(0.4, covered.top),
+    bottom: Math.max(0.4, covered.bottom),
+    left: 0.1,
+    right: 0.1,
+  };
   const region = createRegionWithPadding(coordinates, viewport, margins);
   // A single place still shows with its streets.
   return {
@@ -69,7 +86,11 @@ function aroundAll(coordinates: Coordinates[], viewport: Size): Region | undefin
   };
 }
 
-function aroundNearest(shown: Region, { locations, index, center }: Found): Region | undefined {
+function aroundNearest(
+  shown: Region,
+  { locations, index, center }: Found,
+  covered: CoveredParts,
+): Region | undefined {
   const anchor = center ?? shown;
   const near = index.around(anchor, NEAREST, NEAR_MILES);
   const positions = near.length > 0 ? near : index.around(anchor, NEAREST);
@@ -79,7 +100,8 @@ function aroundNearest(shown: Region, { locations, index, center }: Found): Regi
   const inView = index.locationsInRegion(shown, false, COVERED).length;
   if (!center && inView >= Math.min(ENOUGH_IN_VIEW, nearest.length)) return undefined;
 
+  const padding = Math.max(KEPT_FREE.top, (covered.top + covered.bottom) / 2);
   const tight = createRegionAroundCoordinates(anchor, nearest);
-  const aboveSheet = scaleRegionToApplyPadding(tight, nearest, { bottom: 0.35 });
-  return scaleRegionToApplyPadding(aboveSheet, nearest.slice(0, ENOUGH_IN_VIEW), { top: 0.35 });
+  const aboveSheet = scaleRegionToApplyPadding(tight, nearest, { bottom: padding });
+  return scaleRegionToApplyPadding(aboveSheet, nearest.slice(0, ENOUGH_IN_VIEW), { top: padding });
 }

@@ -9,6 +9,7 @@ import type { MapHandle } from '@/platform/map/map.types';
 import type { ExploreRouteParams } from '@/shell/routes';
 import { SCREEN_WIDTH, useTheme } from '@/ui/theme';
 import type { SheetHandle } from '../exploreHandles';
+import type { CoveredParts } from '../map/mapLayout';
 import { useFilteredLocationsAsync } from '../query/useFilteredLocationsAsync';
 import { createExploreController } from './exploreController';
 import { homeRegionOf } from './homeRegion';
@@ -23,6 +24,7 @@ export function useExploreController(params: ExploreRouteParams = {}) {
   const frame = useSafeAreaFrame();
   const mapRef = useRef<MapHandle>(null);
   const sheetRef = useRef<SheetHandle>(null);
+  const coveredRef = useRef<CoveredParts>(undefined);
 
   const position = useSelector(
     ({ geolocation }) => geolocation.position ?? geolocation.inferredPosition,
@@ -34,7 +36,7 @@ export function useExploreController(params: ExploreRouteParams = {}) {
   const query = useFilteredLocationsAsync(locations, toFirstQuery(firstConfig));
 
   const viewport = { width: SCREEN_WIDTH, height: frame.height - insets.top - insets.bottom };
-  const surroundings = useLatest({ mapRef, sheetRef, viewport, query, log });
+  const surroundings = useLatest({ mapRef, sheetRef, coveredRef, viewport, query, log });
   const [controller] = useState(() =>
     createExploreController(() => surroundings.current, homeRegion, params),
   );
@@ -42,5 +44,9 @@ export function useExploreController(params: ExploreRouteParams = {}) {
 
   const state = useObserved(controller.state);
   const isBusy = state.isApplying || query.loading;
-  return { ...state, isBusy, controller, query, position, homeRegion, mapRef, sheetRef };
+  return {
+    ...state,
+    ...{ isBusy, controller, query, position, homeRegion },
+    ...{ mapRef, sheetRef, coveredRef },
+  };
 }

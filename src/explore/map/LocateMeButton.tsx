@@ -10,11 +10,12 @@ import type { SheetMotion } from '../sheet/useSheetMotion';
 
 const ABOVE_SHEET = 60;
 const ABOVE_TILES = 260;
+const SIZE = 46;
 
-type LocateMeButtonProps = { explore: Explore; sheet: SheetMotion };
+type LocateMeButtonProps = { explore: Explore; sheet: SheetMotion; headerHeight: number };
 
 /** Brings the map back to the member. It rides on the sheet, and shows while that rests. */
-export function LocateMeButton({ explore, sheet }: LocateMeButtonProps) {
+export function LocateMeButton({ explore, sheet, headerHeight }: LocateMeButtonProps) {
   const { controller, position, homeRegion, searchConfig } = explore;
   const dispatch = useAppDispatch();
   const { index, position: sheetTop } = sheet;
@@ -26,7 +27,9 @@ export function LocateMeButton({ explore, sheet }: LocateMeButtonProps) {
   }));
   const ride = useAnimatedStyle(() => {
     const above = index.get() === 0 && hasTiles ? ABOVE_TILES : ABOVE_SHEET;
-    return { transform: [{ translateY: sheetTop.get() - above }] };
+    const top = sheetTop.get() - above;
+    // On a short phone a banner and the filters may take its place. Then it waits above the screen.
+    return { transform: [{ translateY: top > headerHeight ? top : -2 * SIZE }] };
   });
 
   if (!position?.highAccuracy || searchConfig.guide) return null;
@@ -56,8 +59,8 @@ export function LocateMeButton({ explore, sheet }: LocateMeButtonProps) {
 const styles = StyleSheet.create({
   place: { position: 'absolute', top: 0, right: spacing.screenPadding },
   button: {
-    width: 46,
-    height: 46,
+    width: SIZE,
+    height: SIZE,
     borderRadius: 8,
     alignItems: 'center',
     justifyContent: 'center',

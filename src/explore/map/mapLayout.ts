@@ -28,3 +28,21 @@ export function coveredEdges(cover: MapCover, mapHeight: number) {
     bottomPadding: mapHeight - cover.sheetHeight - 20 - lift,
   };
 }
+
+/** Parts of the map's height. */
+export type CoveredParts = { top: number; bottom: number };
+
+/**
+ * What header and half-open sheet cover, and a little more, since a pin at the very edge is cut off.
+ * Nothing before the sheet has rested there, and while the two leave next to nothing free.
+ */
+export function coveredParts(cover: MapCover, mapHeight: number): CoveredParts | undefined {
+  if (mapHeight === 0 || cover.sheetHeight === 0) return undefined;
+  const { topPadding, bottomPadding } = coveredEdges({ ...cover, sheetIsOpen: true }, mapHeight);
+  const free = 1 - (topPadding + bottomPadding) / mapHeight;
+  if (free < 0.1) return undefined;
+  return {
+    top: topPadding / mapHeight + free / 8,
+    bottom: bottomPadding / mapHeight + free / 8,
+  };
+}

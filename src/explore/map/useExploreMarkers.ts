@@ -1,14 +1,18 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useClustering } from '@/locations/map/markers/useClustering';
 import { useVisibleLocationIds } from '@/locations/map/useVisibleLocationIds';
 import type { Explore } from '../controller/useExploreController';
-import { coveredEdges, type MapCover } from './mapLayout';
+import { coveredEdges, coveredParts, type MapCover } from './mapLayout';
 
 export type ExploreMarkers = ReturnType<typeof useExploreMarkers>;
 
 /** The markers of the results, and which of them neither header nor sheet covers. */
-export function useExploreMarkers({ query, searchConfig, mapRef }: Explore, cover: MapCover) {
+export function useExploreMarkers(explore: Explore, cover: MapCover) {
+  const { query, searchConfig, mapRef, coveredRef } = explore;
   const [mapHeight, setMapHeight] = useState(0);
+  useEffect(() => {
+    coveredRef.current = coveredParts(cover, mapHeight);
+  });
   const clustering = useClustering(query.locations);
   const visible = useVisibleLocationIds({
     mapRef,
