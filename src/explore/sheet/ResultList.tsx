@@ -122,6 +122,7 @@ export function ResultList(props: ResultListProps) {
                 onChangeListMode={setChosenMode}
                 showSeparator={!hasTopBanner}
                 locationsInRegion={isReady ? locationsInVisibleRegion : undefined}
+                listedLocations={sheet.locations.length}
                 onTapClear={() => setSearchConfig({ region })}
               />
             )}

@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useTracking } from '@/core/events/tracking';
+import { locationsLabel } from '@/domain/labels';
 import type { SearchConfig } from '@/domain/search/searchConfig';
 import { Skeleton } from '@/ui/feedback/Skeleton';
 import { Touchable } from '@/ui/Touchable';
@@ -23,6 +24,8 @@ type SearchSheetHeaderProps = HeaderProps & {
   onTapClear(): void;
   /** How many of the results the map shows. */
   locationsInRegion?: number;
+  /** How many there are below. */
+  listedLocations: number;
   showSeparator?: boolean;
 };
 
@@ -53,7 +56,7 @@ export function SearchSheetHeader(props: SearchSheetHeaderProps) {
       <View style={styles.row}>
         <LocationCountWithSkeleton
           loading={props.loading}
-          text={countInView(locationsInRegion, searchConfig)}
+          text={countInView(locationsInRegion, props.listedLocations, searchConfig)}
         />
         <Touchable
           testID="clearFilters"
@@ -80,7 +83,7 @@ export function GuideSheetHeader(props: GuideSheetHeaderProps) {
   return (
     <Animated.View style={[styles.header, props.style]}>
       <Titles label="SAVORA GUIDE" title={searchConfig.label} />
-      <LocationCountWithSkeleton loading={props.loading} text={`${locationsInGuide} Locations`} />
+      <LocationCountWithSkeleton loading={props.loading} text={locationsLabel(locationsInGuide)} />
       {description ? (
         <InfoText mt={10} style={styles.line}>
           {description}

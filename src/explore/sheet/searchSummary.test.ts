@@ -19,8 +19,12 @@ test.each<[SearchConfig, string]>([
   expect(summarizeFilters(config)).toBe(summary);
 });
 
-test('a rate without a day counts those that pay it today', () => {
-  const rate = { cashBackPercent: 0.15 };
-  expect(countInView(3, rate)).toBe('3 locations in map view offer 15% today');
-  expect(countInView(3, { ...rate, openAt: { day: 'MONDAY' } })).toBe('3 locations in map view');
+test.each<[number, number, SearchConfig, string]>([
+  [3, 9, { cashBackPercent: 0.15, openAt: { day: 'MONDAY' } }, '3 locations in map view'],
+  [3, 9, { cashBackPercent: 0.15 }, '3 locations in map view offer 15% today'],
+  [1, 9, { cashBackPercent: 0.15 }, '1 location in map view offers 15% today'],
+  [0, 9, { rating: 4 }, '9 locations outside map view'],
+  [0, 0, { rating: 4 }, '0 locations in map view'],
+])('%i of %i results in view, of %j, read "%s"', (count, listed, config, line) => {
+  expect(countInView(count, listed, config)).toBe(line);
 });

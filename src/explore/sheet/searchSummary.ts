@@ -1,4 +1,5 @@
 import { percent } from '@/core/money';
+import { countLabel } from '@/domain/labels';
 import type { SearchConfig } from '@/domain/search/searchConfig';
 import type { CheckAverage } from '@/store/records/catalog';
 import { getOpenAtSheetHeader } from '../filters/exploreFilterModel';
@@ -31,11 +32,18 @@ export function summarizeFilters(config: SearchConfig): string {
   return parts.length > 2 ? `${parts[0]}, + ${parts.length - 1} more` : parts.join(', ');
 }
 
-export function countInView(count: number, { cashBackPercent, openAt }: SearchConfig): string {
-  const inView = `${count} locations in map view`;
-  return cashBackPercent && !openAt?.day
-    ? `${inView} offer ${Math.round(percent(cashBackPercent))}% today`
-    : inView;
+/** How many of the listed results the map shows. */
+export function countInView(
+  count: number,
+  listed: number,
+  { cashBackPercent, openAt }: SearchConfig,
+): string {
+  const inView = `${countLabel(count, 'location')} in map view`;
+  if (!cashBackPercent || openAt?.day)
+    return count === 0 && listed > 0
+      ? `${countLabel(listed, 'location')} outside map view`
+      : inView;
+  return `${inView} ${count === 1 ? 'offers' : 'offer'} ${Math.round(percent(cashBackPercent))}% today`;
 }
 
 const amounts: [CheckAverage, string][] = [
