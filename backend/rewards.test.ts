@@ -9,6 +9,7 @@ import { prefetchRewards, useRewards } from '@/funds/offers/rewardsQuery';
 import { useClaimOffer } from '@/funds/offers/useClaimOffer';
 import { useReferrals } from '@/gifting/referrals/useReferrals';
 import { share } from '@/shell/sharing';
+import { setGeoPosition } from '@/store/geolocationSlice';
 import { store } from '@/store/store';
 import { showToast } from '@/ui/feedback/toast';
 import type { BackendControl } from './controlClient';
@@ -44,6 +45,17 @@ describe('rewards', () => {
     await settle();
     expect(page()).toMatchObject({ creditBackBalance: money(12.35), creditBackOfferId: 10_502 });
     expect(OfferSeenManager.state).toEqual([{ id: PIZZA, seen: true }]);
+  });
+
+  test('a member who moves on keeps the challenges until the new answer is there', async () => {
+    const page = openRewards();
+    await settle();
+    expect(page().active).not.toHaveLength(0);
+    await backend.fail({ path: '/api/v5/current_user/rewards', delay: 5000 });
+    await outcome(async () => {
+      store.dispatch(setGeoPosition({ latitude: 40.71, longitude: -74.01, highAccuracy: true }));
+    });
+    expect(page().active).not.toHaveLength(0);
   });
 
   test('without the flag for challenges the completed ones stay', async () => {

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { deepEqual } from '@/core/equality';
@@ -91,6 +91,8 @@ export function useRewards() {
     ...rewardsQuery(position),
     staleTime: FIVE_MINUTES,
     refetchOnWindowFocus: position ? 'always' : false,
+    // A member on the move keeps what they see until the answer for the new place is there.
+    placeholderData: keepPreviousData,
   });
 
   const { data, isLoading, dataUpdatedAt } = query;
