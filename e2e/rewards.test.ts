@@ -106,6 +106,24 @@ test('a member follows a challenge to its restaurant and back', async ({
   await expect(page.getByRole('dialog', { name: 'Select your Bill' })).toContainText('Ember Pizza');
 });
 
+test('challenges that failed beside the offers come at a second try', async ({
+  openAs,
+  page,
+  backend,
+}) => {
+  await backend.fail({ path: '/api/v5/current_user/rewards', status: 500 });
+  await openAs('ana');
+  await openTab(page, 'Rewards');
+  await expect(page.getByText('You have 2 available Rewards')).toBeVisible();
+  const retry = button(page, 'More rewards didn’t load');
+  await expect(retry).toBeVisible({ timeout: 20_000 });
+
+  await backend.mend();
+  await retry.click();
+  await expect(button(page, /Two pizza nights/)).toBeVisible();
+  await expect(retry).toBeHidden();
+});
+
 test("a restaurant's rewards lead to the map, past their sheet", async ({ openAs, page }) => {
   await openAs('ana', '?link=savora://brand/blue-heron');
   await button(page, '2 Rewards Available').click();

@@ -21,6 +21,7 @@ import { useTabBarHeight } from '@/shell/tabBar';
 import { useRefreshOnFocus } from '@/shell/useRefreshOnFocus';
 import { useFeature } from '@/store/features';
 import type { Offer } from '@/store/records/wallet';
+import { LoadPart } from '@/ui/feedback/LoadPart';
 import { LoadState } from '@/ui/feedback/LoadState';
 import { useModal } from '@/ui/modals/useModal';
 import { spacing, useTheme } from '@/ui/theme';
@@ -115,6 +116,9 @@ export function RewardsScreen() {
               ))}
             </View>
           )}
+          {hasOffers && rewards.firstRead && (
+            <LoadPart name="More rewards" query={rewards.firstRead} style={styles.missing} />
+          )}
           {!hasOffers &&
             challenges.length === 0 &&
             (rewards.firstRead ? <LoadState query={rewards.firstRead} /> : <EmptyRewardsInfo />)}
@@ -170,6 +174,7 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: 24, paddingTop: 14, paddingBottom: 100 },
   aboveAlertsTile: { paddingBottom: 210 },
   offers: { gap: 12 },
+  missing: { marginHorizontal: spacing.screenPadding },
   floating: { position: 'absolute', left: spacing.screenPadding, right: spacing.screenPadding },
   shadow: { boxShadow: '0 4px 16px rgba(0, 0, 0, 0.16)' },
 });

@@ -6,7 +6,7 @@ import { spacing, useTheme } from '../theme';
 import { Label, SectionTitle } from '../typography';
 import { Spinner } from './Spinner';
 
-type LoadStateProps = {
+export type LoadStateProps = {
   /** A read that has no data yet. It is paused while it waits for the network to return. */
   query: { error: unknown; isPaused?: boolean; refetch: () => unknown };
   style?: StyleProp<ViewStyle>;

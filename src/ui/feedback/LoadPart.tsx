@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '../Touchable';
+import { spacing, useTheme } from '../theme';
+import { InfoText } from '../typography';
+import type { LoadStateProps } from './LoadState';
+import { Spinner } from './Spinner';
+
+type LoadPartProps = LoadStateProps & {
+  /** What is missing, in the plural: "The highlights". */
+  name: string;
+};
+
+/** A `LoadState` for one part of a screen that shows other things already. */
+export function LoadPart({ name, query: { error, isPaused, refetch }, style }: LoadPartProps) {
+  const { borderColor, fontColor } = useTheme();
+  const look = [styles.part, { borderColor }, style];
+  if (!error && !isPaused)
+    return (
+      <View style={look}>
+        <Spinner size={25} color={fontColor} />
+      </View>
+    );
+  return (
+    <Touchable accessibilityRole="button" onPress={() => void refetch()} style={look}>
+      <InfoText center color="secondaryTextColor" style={styles.words}>
+        {name} didn’t load. Tap to try again.
+      </InfoText>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  part: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 72,
+    padding: spacing.screenPadding,
+    borderWidth: 1,
+    borderRadius: 12,
+  },
+  words: { lineHeight: 20 },
+});
