@@ -67,6 +67,22 @@ test('a restaurant’s page follows the choice in the modal, and books its slot'
   ]);
 });
 
+test('tables that nobody could ask for are not told as taken', async ({
+  page,
+  openAs,
+  backend,
+}) => {
+  await backend.fail({ method: 'GET', path: RESERVATIONS, status: 500 });
+  await openAs('ana', linkTo('osteria-lucia'));
+  const retry = button(page, 'The free tables didn’t load');
+  await expect(retry).toBeVisible();
+  await expect(page.getByText('No Availability')).toBeHidden();
+
+  await backend.mend();
+  await retry.click();
+  await expect(button(page, /^slot, /).first()).toBeVisible();
+});
+
 test('a table at Tock is asked for once, also when the member goes back and forth', async ({
   page,
   openAs,

@@ -5,6 +5,7 @@ import { currentTime } from '@/core/clock';
 import { useTracking } from '@/core/events/tracking';
 import type { DetailedLocation } from '@/domain/detailedLocation/detailedLocation';
 import type { Brand, BrandGroup } from '@/domain/entities';
+import { LoadPart } from '@/ui/feedback/LoadPart';
 import { QuietBoundary } from '@/ui/feedback/QuietBoundary';
 import { ChevronRightIcon, UserGroupIcon } from '@/ui/icons';
 import type { ModalParams } from '@/ui/modals';
@@ -39,7 +40,7 @@ function Availability({ group, brand, location, style }: AvailabilityProps) {
   const { openModal } = useModal();
   const [date] = useState(() => comingDinnerTime(zoneOf(location)).toISO() ?? undefined);
   const reservation = useReservation({ brand, location, date });
-  const { provider, loading, slots, guests, dateTime } = reservation;
+  const { provider, loading, failedSlots, slots, guests, dateTime } = reservation;
 
   const book = (params: Partial<ModalParams['Reservation']>) =>
     openModal('Reservation', {
@@ -73,11 +74,9 @@ function Availability({ group, brand, location, style }: AvailabilityProps) {
       ) : (
         <>
           <Details guests={guests} dateTime={dateTime} onPress={changeDetails} />
-          {slots.length > 0 ? (
-            <SlotList slots={slots} onSlotPress={(slot) => book({ slot })} />
-          ) : (
-            <EmptyResult />
-          )}
+          {failedSlots && <LoadPart name="The free tables" query={failedSlots} />}
+          {slots.length > 0 && <SlotList slots={slots} onSlotPress={(slot) => book({ slot })} />}
+          {slots.length === 0 && !failedSlots && <EmptyResult />}
         </>
       )}
     </View>

@@ -1,4 +1,5 @@
 import type { DateTime } from 'luxon';
+import { countLabel } from '@/domain/labels';
 import { readTime } from '../reservations/reservationTime';
 import type { ReservationSlot } from '../reservations/reservationTypes';
 import type { Reservation } from '../reservations/useReservation';
@@ -7,7 +8,7 @@ import type { Reservation } from '../reservations/useReservation';
 export const startOf = (slot: ReservationSlot, { dateTime }: Reservation): DateTime =>
   slot.date ? readTime(slot.date, dateTime.zone) : dateTime;
 
-export const partyLine = (guests: number) => `${guests} Guests`;
+export const partyLine = (guests: number) => countLabel(guests, 'Guest');
 
 /** "Fri, Mar 7 2025, 7:30 PM - Patio" */
 export function slotLine(slot: ReservationSlot, reservation: Reservation): string {

@@ -5,6 +5,7 @@ import { SavoraError } from '@/core/api/errors';
 import { useTracking } from '@/core/events/tracking';
 import { useDebounce } from '@/core/hooks/useDebounce';
 import { useRefState } from '@/core/hooks/useRefState';
+import { firstReadOf } from '@/core/queryCache';
 import { useDetailedLocationSuspense } from '@/domain/detailedLocation/detailedLocationQuery';
 import type { Brand, Location } from '@/domain/entities';
 import {
@@ -47,6 +48,10 @@ export function useReservation({ brand, ...start }: BookingStart & { brand?: Bra
     queryKey: ['slots', location?.id, config, provider?.kind],
     queryFn: location && provider ? () => provider.fetchSlots(config) : skipToken,
     staleTime: 10_000,
+    // The member is told of a failure, and tries again by a press.
+    retry: false,
+    networkMode: 'always',
+    refetchOnReconnect: true,
   });
 
   /**
@@ -87,6 +92,8 @@ export function useReservation({ brand, ...start }: BookingStart & { brand?: Bra
 
   return {
     loading: slots.isLoading,
+    /** Nobody knows whether a table is free. */
+    failedSlots: slots.error ? firstReadOf(slots) : undefined,
     location,
     setLocation: (chosen: Pick<Location, 'id' | 'location'>) =>
       tell({ type: 'locationChosen', location: chosen }),

@@ -3,6 +3,7 @@ import { deepEqual } from '@/core/equality';
 import { SimilarNearbyCarousel } from '@/home/discovery/SimilarNearbyCarousel';
 import type { ReservationSlot } from '@/restaurant/reservations/reservationTypes';
 import type { Reservation } from '@/restaurant/reservations/useReservation';
+import { LoadPart } from '@/ui/feedback/LoadPart';
 import { TableIcon } from '@/ui/icons';
 import { fonts, spacing, useTheme } from '@/ui/theme';
 import { Heading, InfoText, Label, SubText } from '@/ui/typography';
@@ -23,8 +24,10 @@ export function AvailabilitySection({
   onNavigate,
 }: AvailabilitySectionProps) {
   const { secondaryTextColor } = useTheme();
-  const { loading, slots, location } = reservation;
+  const { loading, failedSlots, slots, location } = reservation;
   if (loading) return <CheckingAvailability style={styles.waiting} />;
+  if (failedSlots)
+    return <LoadPart name="The free tables" query={failedSlots} style={styles.failure} />;
   if (slots.length === 0)
     return (
       <>
@@ -66,6 +69,7 @@ const GAP = 10;
 
 const styles = StyleSheet.create({
   waiting: { height: 160 },
+  failure: { marginHorizontal: spacing.screenPadding },
   empty: { alignItems: 'center', gap: 8, paddingTop: 20, paddingBottom: 32 },
   grid: {
     flexDirection: 'row',

@@ -1,4 +1,5 @@
 import { apiPath } from '@/core/api/apiPath';
+import { isRefusal } from '@/core/api/errors';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { listOf, required, textOf } from '@/core/wire';
 import { formatTime, readTime } from '../reservationTime';
@@ -29,7 +30,7 @@ export class IntegratedReservationProvider extends ReserverationProvider {
     return false;
   }
 
-  /** Earliest first. A failure reads as no free table. */
+  /** Earliest first. A refusal reads as no free table. */
   override async fetchSlots({ date, guests }: ReservationConfig): Promise<ReservationSlot[]> {
     const zone = this.timeZone ?? 'local';
     const query = queryText({
@@ -44,8 +45,9 @@ export class IntegratedReservationProvider extends ReserverationProvider {
       return listOf(data.available_reservations, (record) => toTimedSlot(record, zone))
         .sort((one, other) => one.start - other.start)
         .map(({ slot }) => slot);
-    } catch {
-      return [];
+    } catch (failure) {
+      if (isRefusal(failure)) return [];
+      throw failure;
     }
   }
 
