@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useFeature } from '@/store/features';
+import { LoadPart } from '@/ui/feedback/LoadPart';
 import { type Bone, Skeleton } from '@/ui/feedback/Skeleton';
 import { BookOpenIcon } from '@/ui/icons/things';
 import { Touchable } from '@/ui/Touchable';
@@ -25,7 +26,7 @@ export function MenuHighlights({
 }: MenuHighlightsProps) {
   const { type, borderColor, white } = useTheme();
   const { locationMenuGallery } = useFeature();
-  const { items, isLoading } = useMenuHighlights(locationId);
+  const { items, isLoading, firstRead } = useMenuHighlights(locationId);
   if (items?.length === 0) return null;
 
   const backgroundColor = type === 'light' ? white : '#28212D';
@@ -38,10 +39,8 @@ export function MenuHighlights({
         style={[styles.box, { backgroundColor, borderColor }, style]}
       >
         {isLoading && <MenuHighlightsSkeleton />}
-        {!isLoading && !items && (
-          <Label color="secondaryTextColor" style={styles.withoutItems}>
-            The highlights didn’t load.
-          </Label>
+        {firstRead?.error && (
+          <LoadPart name="The highlights" query={firstRead} style={styles.withoutItems} />
         )}
         {items?.map((item, index) => (
           <HighlightItem

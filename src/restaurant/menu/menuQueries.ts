@@ -2,7 +2,7 @@ import { queryOptions, useQuery, useSuspenseQuery } from '@tanstack/react-query'
 import { useEffect, useState } from 'react';
 import { apiPath } from '@/core/api/apiPath';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
-import { queryClient } from '@/core/queryCache';
+import { firstReadOf, queryClient } from '@/core/queryCache';
 import { requiredListOf } from '@/core/wire';
 import {
   type LocationMenusReply,
@@ -65,22 +65,24 @@ export function useLocationMenuSearch(locationId: number | undefined) {
     return () => clearTimeout(pause);
   }, [searchQuery]);
 
-  const { data, isLoading, error } = useQuery({
+  const query = useQuery({
     ...menuRead,
     queryKey: ['locationMenuSearch', locationId, text],
     queryFn: () => (locationId === undefined ? [] : searchLocationMenu(locationId, text)),
     enabled: text.trim() !== '',
     select: responseWithAllMenu,
   });
-  return { data, isLoading, error, searchQuery, setSearchQuery };
+  const { data, isLoading, error } = query;
+  return { data, isLoading, error, firstRead: firstReadOf(query), searchQuery, setSearchQuery };
 }
 
 export function useMenuHighlights(locationId: number) {
-  const { data, isLoading, error } = useQuery({
+  const query = useQuery({
     ...menuRead,
     queryKey: ['menuHighlights', locationId],
     queryFn: () => fetchMenuHighlights(locationId),
     refetchOnWindowFocus: false,
   });
-  return { items: data, isLoading, error };
+  const { data: items, isLoading, error } = query;
+  return { items, isLoading, error, firstRead: firstReadOf(query) };
 }

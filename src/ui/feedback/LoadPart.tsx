@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '../Touchable';
 import { spacing, useTheme } from '../theme';
-import { InfoText } from '../typography';
+import { Bold, InfoText } from '../typography';
 import type { LoadStateProps } from './LoadState';
 import { Spinner } from './Spinner';
 
@@ -12,8 +12,8 @@ type LoadPartProps = LoadStateProps & {
 
 /** A `LoadState` for one part of a screen that shows other things already. */
 export function LoadPart({ name, query: { error, isPaused, refetch }, style }: LoadPartProps) {
-  const { borderColor, fontColor } = useTheme();
-  const look = [styles.part, { borderColor }, style];
+  const { separatorColor, fontColor } = useTheme();
+  const look = [styles.part, { borderColor: separatorColor }, style];
   if (!error && !isPaused)
     return (
       <View style={look}>
@@ -23,7 +23,7 @@ export function LoadPart({ name, query: { error, isPaused, refetch }, style }: L
   return (
     <Touchable accessibilityRole="button" onPress={() => void refetch()} style={look}>
       <InfoText center color="secondaryTextColor" style={styles.words}>
-        {name} didn’t load. Tap to try again.
+        {name} didn’t load. <Bold>Tap to try again.</Bold>
       </InfoText>
     </Touchable>
   );
