@@ -46,21 +46,24 @@ export const restaurant = {
     },
   ],
 
-  Menu: {
-    params: (sample) => ({ location: sample.location('casa-marisol') }),
-    shows: 'Tacos al Pastor',
-    steps: [
-      { press: 'Starters' },
-      { press: 'List View' },
-      { press: 'Wine' },
-      { see: 'Pinot Noir' },
-      { press: 'Picture of Cappuccino' },
-      { press: 'Close pictures' },
-      { press: 'Search' },
-      { type: 'lemon', into: 'Search the menu' },
-      { see: 'Lemon Tart' },
-    ],
-  },
+  Menu: [
+    {
+      params: (sample) => ({ location: sample.location('casa-marisol') }),
+      shows: 'Tacos al Pastor',
+      steps: [
+        { press: 'Starters' },
+        { press: 'List View' },
+        { press: 'Wine' },
+        { see: 'Pinot Noir' },
+        { press: 'Picture of Cappuccino' },
+        { press: 'Close pictures' },
+        { press: 'Search' },
+        { type: 'lemon', into: 'Search the menu' },
+        { see: 'Lemon Tart' },
+      ],
+    },
+    { params: (sample) => ({ location: sample.location('blue-heron') }), shows: 'No menu here' },
+  ],
 
   AddressSelector: {
     params: (sample) => ({

@@ -24,6 +24,7 @@ import { IntegratedMenuSearch } from './pages/IntegratedMenuSearch';
 import { IntegratedMenuSelector } from './pages/IntegratedMenuSelector';
 import { LocationSelector } from './pages/LocationSelector';
 import { MenuLinkSelector } from './pages/MenuLinkSelector';
+import { NoMenu } from './pages/NoMenu';
 import { useRuleColor } from './useRuleColor';
 
 declare module '@/ui/modals' {
@@ -39,6 +40,7 @@ const config: PagerConfig<MenuPages, SharedMenuProps & HeaderActions> = {
   SelectLocation: { title: 'Menus', component: LocationSelector },
   LinkSelector: { title: 'Menus', component: MenuLinkSelector },
   OpenMenu: { title: 'Menus', component: ExternalMenuBrowser },
+  NoMenu: { title: 'Menus', component: NoMenu },
   IntegratedMenu: { title: 'Overview', component: IntegratedMenuOverview },
   Search: { title: 'Search Menu', component: IntegratedMenuSearch, hideCloseButton: true },
   MenuSelector: { title: 'Select Menu', component: IntegratedMenuSelector },
@@ -66,6 +68,7 @@ function MenuModalPager({ brand, location: given, closeModal }: ModalProps<'Menu
   const { isMenuReady } = useLocationMenuSuspense(isCandidate ? locationId : undefined);
   const { pages, uri } = planMenuPages({
     asksForLocation: !given,
+    hasLocation: location !== undefined,
     showsIntegratedMenu: isMenuReady,
     links: hasMenuLinks(location) ? location.links.menus : [],
     chosenUri,
@@ -104,7 +107,7 @@ function MenuModalPager({ brand, location: given, closeModal }: ModalProps<'Menu
 }
 
 function MenuHeader(props: PagerHeaderProps & SharedMenuProps & HeaderActions) {
-  const { title, pages, location, hideCloseButton, onBack, closeModal } = props;
+  const { title, pages, location, showBackButton, hideCloseButton, onBack, closeModal } = props;
   const pageKey = pages.at(-1)?.pageKey;
   if (pageKey === 'IntegratedMenu')
     return (
@@ -117,8 +120,7 @@ function MenuHeader(props: PagerHeaderProps & SharedMenuProps & HeaderActions) {
     );
   return (
     <ModalHeader
-      {...{ title, hideCloseButton, onBack, closeModal }}
-      showBackButton
+      {...{ title, showBackButton, hideCloseButton, onBack, closeModal }}
       style={pageKey === 'Search' && styles.borderless}
     />
   );

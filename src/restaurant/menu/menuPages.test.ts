@@ -5,7 +5,7 @@ const one = [{ url: 'food' }];
 const two = [...one, { url: 'wine' }];
 
 test.each([
-  ['nothing to show', {}, [], undefined],
+  ['nothing to show', {}, ['NoMenu'], undefined],
   ['one link opens at once', { links: one }, ['OpenMenu'], 'food'],
   ['several links are listed', { links: two }, ['LinkSelector'], undefined],
   ['a chosen link opens', { links: two, chosenUri: 'wine' }, ['LinkSelector', 'OpenMenu'], 'wine'],
@@ -23,11 +23,16 @@ test.each([
   ],
   [
     'the location is asked first',
-    { asksForLocation: true, links: two },
-    ['SelectLocation', 'LinkSelector'],
+    { asksForLocation: true, hasLocation: false },
+    ['SelectLocation'],
     undefined,
   ],
 ])('%s', (_, situation, pages, uri) => {
-  const usual = { asksForLocation: false, showsIntegratedMenu: false, links: [] };
+  const usual = {
+    asksForLocation: false,
+    hasLocation: true,
+    showsIntegratedMenu: false,
+    links: [],
+  };
   expect(planMenuPages({ ...usual, ...situation })).toEqual({ pages, uri });
 });

@@ -11,6 +11,7 @@ export type MenuPages = {
   Search: object;
   MenuSelector: { menu: LocationMenu[]; onSelect: (chosen: SelectedMenu) => void };
   OpenMenu: object;
+  NoMenu: object;
 };
 
 /** What the modal hands to all of its pages. */
@@ -29,6 +30,7 @@ export type MenuPageProps = SharedMenuProps & PagerPageProps<MenuPages>;
 
 type MenuSituation = {
   asksForLocation: boolean;
+  hasLocation: boolean;
   showsIntegratedMenu: boolean;
   links: { url: string }[];
   chosenUri?: string;
@@ -36,13 +38,14 @@ type MenuSituation = {
 
 /** The road through the modal. The search and the picker lie beside it. */
 export function planMenuPages(situation: MenuSituation) {
-  const { asksForLocation, showsIntegratedMenu, links, chosenUri } = situation;
+  const { asksForLocation, hasLocation, showsIntegratedMenu, links, chosenUri } = situation;
   const uri = chosenUri || (links.length === 1 ? links[0]?.url : undefined);
   const pages: ListPageKey<MenuPages>[] = [];
   if (asksForLocation) pages.push('SelectLocation');
   if (showsIntegratedMenu) pages.push('IntegratedMenu');
   else if (links.length > 1) pages.push('LinkSelector');
   if (uri) pages.push('OpenMenu');
+  if (hasLocation && !showsIntegratedMenu && links.length === 0) pages.push('NoMenu');
   return { pages, uri };
 }
 

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LoadPart } from '@/ui/feedback/LoadPart';
 import { type FieldHandle, FormTextField } from '@/ui/fields/FormTextField';
 import { focusWhenSettled } from '@/ui/fields/focusWhenSettled';
 import { SearchIcon } from '@/ui/icons/things';
@@ -14,8 +15,15 @@ import { useRuleColor } from '../useRuleColor';
 export function IntegratedMenuSearch({ locationId }: MenuPageProps) {
   const { tileColor } = useTheme();
   const borderColor = useRuleColor();
-  const { data = [], isLoading, searchQuery, setSearchQuery } = useLocationMenuSearch(locationId);
+  const search = useLocationMenuSearch(locationId);
+  const { data = [], isLoading, searchQuery, setSearchQuery } = search;
   const selection = useMenuSelection();
+  const { selectedMenu, onMenuIndexChange } = selection;
+  const isGone = data.length > 0 && selectedMenu.menuIndex >= data.length;
+  // The new words were found on fewer menus.
+  useEffect(() => {
+    if (isGone) onMenuIndexChange(0);
+  }, [isGone, onMenuIndexChange]);
   const field = useRef<FieldHandle>(null);
   useEffect(() => focusWhenSettled(() => field.current?.focus()), []);
 
@@ -40,17 +48,23 @@ export function IntegratedMenuSearch({ locationId }: MenuPageProps) {
         selection={selection}
         isLoading={isLoading}
         showStickyCategories={false}
-        emptyView={<Invitation />}
+        emptyView={
+          search.firstRead?.error ? (
+            <LoadPart name="The results" query={search.firstRead} style={styles.failure} />
+          ) : (
+            <Hint text={search.data ? 'Nothing found on the menu' : 'Search all menus'} />
+          )
+        }
       />
     </>
   );
 }
 
-const Invitation = () => (
-  <View style={styles.invitation}>
+const Hint = ({ text }: { text: string }) => (
+  <View style={styles.hint}>
     <SearchIcon width={44} height={44} fill="#767676" />
     <Label center color="secondaryTextColor" style={styles.words}>
-      Search all menus
+      {text}
     </Label>
   </View>
 );
@@ -58,6 +72,7 @@ const Invitation = () => (
 const styles = StyleSheet.create({
   top: { padding: spacing.screenPadding, paddingTop: 0, borderBottomWidth: 1 },
   field: { height: 56 },
-  invitation: { alignItems: 'center', gap: spacing.screenPadding, marginTop: 100 },
+  failure: { marginTop: 40, marginHorizontal: spacing.screenPadding },
+  hint: { alignItems: 'center', gap: spacing.screenPadding, marginTop: 100 },
   words: { width: '60%', lineHeight: 24 },
 });
