@@ -40,11 +40,12 @@ export function OfferTile({ offer, style, ...given }: OfferTileProps) {
   const { borderColor } = useTheme();
   const { limitedTimeOfferDesign } = useFeature();
   const [brand, ...otherBrands] = getBrands(offer.brandSlugs);
-  const namesBrand = brand && otherBrands.length === 0 && offer.type !== 'first_visit_offer';
+  const isOfBrand = brand && otherBrands.length === 0 && offer.type !== 'first_visit_offer';
+  const addsBrand = isOfBrand && !offer.name.includes(brand.name);
   const count = offer.eligibleLocations.length;
   const tile = {
     offer,
-    title: namesBrand ? `${offer.name} - ${brand.name}` : offer.name,
+    title: addsBrand ? `${offer.name} - ${brand.name}` : offer.name,
     logo: offer.logo ?? brand?.logo,
     showLogo: Boolean(offer.logo ?? brand?.logo.light ?? brand?.logo.dark),
     fillImage: Boolean(offer.logo),
