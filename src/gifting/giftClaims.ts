@@ -31,18 +31,14 @@ function readGift(record: ClaimedGiftRecord | null | undefined, code: string) {
   return gift;
 }
 
-/** The member waits for a claim, and can't leave the onboarding meanwhile. */
-const REPLY_LIMIT = 30_000;
-
-async function post<Answer>(path: string, body: object): Promise<Answer | null> {
-  const api = SavoraAPI();
-  return (await api.withTimeout(api.post<Answer | null>(path, body), REPLY_LIMIT)).data;
-}
+/** The member waits for the answer, and can't leave the onboarding meanwhile. */
+const options = { limit: 30_000 };
 
 export async function redeemGift(code: string): Promise<RedeemedGift> {
   try {
     const body: ClaimGiftBody = { code, redemption_code: code, savora_cash_gift: { code } };
-    const data = await post<ClaimedGiftRecord>('/api/v5/claim_gift', body);
+    const path = '/api/v5/claim_gift';
+    const { data } = await SavoraAPI().post<ClaimedGiftRecord | null>(path, body, options);
     const gift = readGift(data, code);
     if (!gift) throw new SavoraError('We could not find a gift with this code');
     return gift;
@@ -55,7 +51,8 @@ export async function redeemGift(code: string): Promise<RedeemedGift> {
 /** Claims a code of which the member needn't know whether it is a gift's or an offer's. */
 export async function universalClaim(code: string): Promise<UniversalClaimResult> {
   try {
-    const data = await post<UniversalClaimReply>('/api/v6/universal_claim', { code });
+    const path = '/api/v6/universal_claim';
+    const { data } = await SavoraAPI().post<UniversalClaimReply | null>(path, { code }, options);
     if (data?.offer) validateClaimOfferResponse(data.offer);
     const offer = entryOf(data?.offer?.offer, transformOffer);
     if (offer) return { type: 'offer', data: offer };
