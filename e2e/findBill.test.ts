@@ -64,6 +64,7 @@ for (const flow of ['control', 'treatment'])
     test('a bill is found by its table, among two', async ({ openAs, page, backend }) => {
       await openAs('ana');
       await followPayLink(page, `l=${LUCIA}&table=99`);
+      await modal(page, 'We can’t find your check').getByRole('button', { name: 'Done' }).click();
       await page.getByRole('textbox', { name: 'Table Number' }).fill('9');
       const checks = modalButton(page, 'Check 420');
       await pressUntil(() => modalButton(page, 'Next').click({ timeout: 2000 }), checks.first());
@@ -140,6 +141,17 @@ test('a failed search keeps the number', async ({ openAs, page, backend }) => {
   await expectBill(page, '417', '$50.00');
 });
 
+test('a restaurant or a check that isn’t found is told', async ({ openAs, page }) => {
+  await openAs('ana');
+  await pressPay(page);
+  await page.getByPlaceholder('Search name or zip code').fill('xyzzy');
+  await expect(page.getByText('No restaurants found')).toBeVisible();
+  await chooseRestaurant(page, 'Osteria Lucia');
+  await enterNumber(page, '999');
+  await modal(page, 'We can’t find your check').getByRole('button', { name: 'Done' }).click();
+  await expect(page.getByRole('textbox', { name: 'Check Number' })).toHaveValue('999');
+});
+
 test('a restaurant that answers after the member has chosen another is dropped', async ({
   openAs,
   page,
@@ -173,6 +185,7 @@ test('what a link tells of its bill is not looked up at another restaurant', asy
   const linkSearch = page.waitForResponse('**/ticket_queries');
   await followPayLink(page, `l=${SUSHI_KOYO}&ticket=999&pos=bar`);
   await linkSearch;
+  await modal(page, 'We can’t find your check').getByRole('button', { name: 'Done' }).click();
   await modalButton(page, /^Back$/).click();
   const search = page.waitForRequest('**/ticket_queries');
   await chooseRestaurant(page, 'Osteria Lucia');

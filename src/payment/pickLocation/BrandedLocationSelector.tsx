@@ -4,14 +4,17 @@ import { StyleSheet, View } from 'react-native';
 import { useTracking } from '@/core/events/tracking';
 import { useDebounce } from '@/core/hooks/useDebounce';
 import type { Location } from '@/domain/entities';
+import { useGeoLocation } from '@/domain/position/devicePosition';
 import { useAllLocationsNearUser, useLocationProximity } from '@/domain/position/proximityHooks';
 import { useLocationSearch } from '@/domain/search/useLocationSearch';
+import { selectAllLocations, useSelector } from '@/domain/selectors';
 import { getBrandsTimestamp } from '@/domain/storeHooks';
 import { MissingCatalog } from '@/locations/MissingCatalog';
 import { BrandButton } from '@/locations/tiles/BrandButton';
 import { RecyclingList } from '@/ui/layout/RecyclingList';
 import { useWhenActive } from '@/ui/pager/useWhenActive';
 import { spacing, useTheme } from '@/ui/theme';
+import { EmptySearch } from './EmptySearch';
 import { LocationHightlightSection } from './LocationHighlightCard';
 import { LocationSearchField } from './LocationSearchField';
 import { type LocationPickerProps, useChooseLocation } from './useChooseLocation';
@@ -24,7 +27,7 @@ export function BrandedLocationSelector(page: LocationPickerProps) {
   const hasCatalog = getBrandsTimestamp() > 0;
   const list = useRef<FlashListRef<Location>>(null);
   const [text, setText] = useState('');
-  const { rows, showMore } = useNearbyRows(text);
+  const { rows, isSearching, showMore } = useNearbyRows(text);
   const { closestLocation, highlightClosestLocation } = useDefaultCheckoutLocation(
     rows[0],
     rows[1],
@@ -60,6 +63,7 @@ export function BrandedLocationSelector(page: LocationPickerProps) {
           const Row = item === highlighted ? LocationHightlightSection : NearbyRow;
           return <Row location={item} onPress={() => choose(item)} />;
         }}
+        ListEmptyComponent={<EmptySearch query={text} loading={isSearching} />}
         onEndReached={showMore}
         maintainVisibleContentPosition={{ disabled: true }}
         keyboardShouldPersistTaps="handled"
@@ -75,12 +79,17 @@ const PAGE = 50;
 function useNearbyRows(text: string) {
   const [limit, setLimit] = useState(PAGE);
   const nearest = useAllLocationsNearUser({ count: limit });
-  const all = useAllLocationsNearUser({ count: text ? undefined : 0 });
+  const near = useAllLocationsNearUser({ count: text ? undefined : 0 });
+  const everywhere = useSelector(selectAllLocations);
+  // Nobody may know where the member is. They can still name their restaurant.
+  const isLocated = useGeoLocation().currentPosition !== undefined;
+  const all = isLocated ? near : everywhere;
   const search = useLocationSearch(all, PAGE);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a text is searched once its list is there.
   useLayoutEffect(() => void search.searchQuery(text), [text, all]);
   return {
     rows: text ? search.results : nearest,
+    isSearching: text !== '' && search.loading,
     showMore() {
       if (!text && nearest.length === limit) setLimit(limit + PAGE);
     },

@@ -10,6 +10,7 @@ import { Touchable } from '@/ui/Touchable';
 import { spacing, useTheme } from '@/ui/theme';
 import { Heading, InfoText } from '@/ui/typography';
 import { BrandHeading } from './BrandHeading';
+import { EmptySearch } from './EmptySearch';
 import { LocationSearchField } from './LocationSearchField';
 
 type LocationSelectorViewProps = Partial<FlatListProps<Location>> & {
@@ -67,6 +68,9 @@ export function LocationSelectorView({
         />
       )}
       ListHeaderComponent={includeHeader ? header : null}
+      ListEmptyComponent={
+        search.query ? <EmptySearch query={search.query} loading={search.loading} /> : null
+      }
       ItemSeparatorComponent={Rule}
       initialNumToRender={12}
       windowSize={8}

@@ -8,11 +8,13 @@ import { useTicketSearch } from '@/payment/bill/useTicketSearch';
 import { BrandHeading } from '@/payment/pickLocation/BrandHeading';
 import type { PayPageProps } from '@/payment/transaction/payPages';
 import { useNetworkAlert } from '@/ui/alert/networkAlert';
+import { useAlert } from '@/ui/alert/useAlert';
 import type { CurrencyInputValue } from '@/ui/fields/currencyInput';
 import { focusWhenSettled } from '@/ui/fields/focusWhenSettled';
 import { useModal } from '@/ui/modals/useModal';
 import { useWhenActive } from '@/ui/pager/useWhenActive';
 import { EntryPage } from '../EntryPage';
+import { NO_CHECK_FOUND } from '../noCheckFound';
 import { codeEntry, handedInCode, noCode, typedCode } from './checkCode';
 import { AmountInput, CheckCodeInput } from './entryInputs';
 import { NeedHelpPill } from './NeedHelpPill';
@@ -102,6 +104,7 @@ export function TicketSelector(page: PayPageProps & { showBrandButton: boolean }
 function useIntegratedTicket({ transaction, goToNext, goToPage }: PayPageProps) {
   const { queryForTickets, loading } = useTicketSearch();
   const { showError } = useNetworkAlert();
+  const { fromConfig } = useAlert();
 
   async function openIntegratedTicket(ticketCode: string) {
     try {
@@ -112,7 +115,10 @@ function useIntegratedTicket({ transaction, goToNext, goToPage }: PayPageProps) 
         pos: transaction.posConnectionSlug,
       });
       const [ticket, another] = found;
-      if (!ticket) return transaction.setIssueFlag();
+      if (!ticket) {
+        transaction.setIssueFlag();
+        return fromConfig(NO_CHECK_FOUND);
+      }
       Keyboard.dismiss();
       if (another) return goToPage('MultipleTicketSelector', { ticketCode, initialTickets: found });
       transaction.openTicket(ticket);

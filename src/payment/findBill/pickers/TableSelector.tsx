@@ -1,17 +1,23 @@
 import { useRef, useState } from 'react';
 import { Keyboard, type TextInput } from 'react-native';
+import { isAbortError } from '@/core/poll';
 import { useTicketSearch } from '@/payment/bill/useTicketSearch';
 import type { PayPageProps } from '@/payment/transaction/payPages';
 import { usePageTitle } from '@/payment/transaction/usePageTitle';
+import { useNetworkAlert } from '@/ui/alert/networkAlert';
+import { useAlert } from '@/ui/alert/useAlert';
 import { focusWhenSettled } from '@/ui/fields/focusWhenSettled';
 import { useWhenActive } from '@/ui/pager/useWhenActive';
 import { EntryPage } from '../EntryPage';
+import { NO_CHECK_FOUND } from '../noCheckFound';
 import { TicketView } from '../TicketView';
 
 /** Finds the bill of the table whose link the member followed, or of another that they type. */
 export function TableSelector({ tableNumber = '', ...page }: PayPageProps) {
   const { transaction, isActive, goToNext, goToPage } = page;
   const { queryForTickets, loading } = useTicketSearch();
+  const { showError } = useNetworkAlert();
+  const { fromConfig } = useAlert();
   const [table, setTable] = useState(tableNumber);
   const searchedByItself = useRef('');
   const input = useRef<TextInput>(null);
@@ -26,14 +32,16 @@ export function TableSelector({ tableNumber = '', ...page }: PayPageProps) {
         pos: transaction.posConnectionSlug,
       });
       const [ticket, another] = initialTickets;
-      if (!ticket) return;
+      if (!ticket) return fromConfig(NO_CHECK_FOUND);
       Keyboard.dismiss();
       if (another)
         return goToPage('MultipleTicketSelector', { initialTickets, tableNumber: table });
       transaction.setTicket(ticket);
       goToNext();
-    } catch {
+    } catch (failure) {
+      if (isAbortError(failure)) return;
       transaction.setIssueFlag();
+      showError(failure);
     }
   }
 
