@@ -1,14 +1,10 @@
 import { useRef } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
 import { useTracking } from '@/core/events/tracking';
-import { CardSelector } from '@/funds/cards/CardSelector';
-import { CreditBackPreviewFooter, FOOTER_ROOM } from '@/payment/savings/CreditBackPreviewFooter';
 import type { PayPageProps } from '@/payment/transaction/payPages';
 import type { FieldHandle } from '@/ui/fields/FormTextField';
-import { spacing } from '@/ui/theme';
 import { LEGACY_GRATUITY_PAGE_REF } from '../tip/gratuityPageRef';
 import { PayBillButton } from './footer/PayBillButton';
-import { LegacyReviewForm } from './legacy/LegacyReviewForm';
+import { LegacyReviewBody } from './legacy/LegacyReviewBody';
 import { useIsPastDoubleTap } from './useIsPastDoubleTap';
 import { usePayAttempt } from './usePayAttempt';
 
@@ -17,7 +13,6 @@ export function LegacyReviewTransaction(page: PayPageProps) {
   const { transaction, goToPage } = page;
   const { paymentMethod, appliedOffer } = transaction;
   const { log } = useTracking();
-  const scroll = useRef<ScrollView>(null);
   const cardSelector = useRef<FieldHandle>(null);
   const { attemptPayment } = usePayAttempt(page, {
     openCardList: () => cardSelector.current?.focus(),
@@ -38,21 +33,11 @@ export function LegacyReviewTransaction(page: PayPageProps) {
 
   return (
     <>
-      <ScrollView ref={scroll} contentContainerStyle={styles.page}>
-        <LegacyReviewForm transaction={transaction} goToOffers={goToOffers} />
-        {needsCard && (
-          <CardSelector
-            ref={cardSelector}
-            value={paymentMethod}
-            onChange={transaction.setPaymentMethod}
-            onOverlayChange={(isOpen) => {
-              if (isOpen) requestAnimationFrame(() => scroll.current?.scrollToEnd());
-            }}
-            style={styles.card}
-          />
-        )}
-      </ScrollView>
-      {transaction.passSupported && <CreditBackPreviewFooter transaction={transaction} />}
+      <LegacyReviewBody
+        transaction={transaction}
+        goToOffers={goToOffers}
+        cardSelectorRef={cardSelector}
+      />
       <PayBillButton
         transaction={transaction}
         visible={isPastDoubleTap && (!needsCard || paymentMethod !== undefined)}
@@ -61,8 +46,3 @@ export function LegacyReviewTransaction(page: PayPageProps) {
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  page: { paddingBottom: FOOTER_ROOM },
-  card: { marginHorizontal: spacing.screenPadding, marginBottom: spacing.small },
-});

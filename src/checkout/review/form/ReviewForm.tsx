@@ -1,9 +1,11 @@
-import { type ReactNode, type Ref, useEffect, useRef } from 'react';
+import { type ReactNode, type Ref, useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { CheckoutHeader } from '@/checkout/tip/header/CheckoutHeader';
 import { CardSelector } from '@/funds/cards/CardSelector';
+import { useCardListInView } from '@/funds/cards/useCardListInView';
 import { usePaymentMethods } from '@/funds/cards/usePaymentMethods';
+import { FOOTER_ROOM } from '@/payment/savings/CreditBackPreviewFooter';
 import type { Payable } from '@/payment/transaction/payable';
 import { useFeature } from '@/store/features';
 import type { FieldHandle } from '@/ui/fields/FormTextField';
@@ -33,7 +35,7 @@ export function ReviewForm(props: ReviewFormProps) {
   const { transaction, setShowPaymentButton, setShowCreditBackAmount, cardSelectorRef } = props;
   const balanceAsReward = useFeature().balanceAsReward.active;
   const hasCards = usePaymentMethods().availableCards.length > 0;
-  const scroll = useRef<ScrollView>(null);
+  const { scrollProps, onOverlayChange } = useCardListInView();
   const { choice, choose } = useReviewChoice(transaction);
   const choosing = { transaction, choice, onChange: choose };
 
@@ -52,7 +54,7 @@ export function ReviewForm(props: ReviewFormProps) {
   return (
     <View style={styles.form}>
       <CheckoutHeader transaction={transaction} />
-      <ScrollView ref={scroll} contentContainerStyle={styles.content}>
+      <ScrollView {...scrollProps} contentContainerStyle={styles.content}>
         <Animated.View entering={fadeIn} style={styles.section}>
           <RewardTitle
             transaction={transaction}
@@ -77,7 +79,7 @@ export function ReviewForm(props: ReviewFormProps) {
                 label={transaction.paymentMethod ? '' : 'Payment Method'}
                 value={transaction.paymentMethod}
                 onChange={transaction.setPaymentMethod}
-                onOverlayChange={() => requestAnimationFrame(() => scroll.current?.scrollToEnd())}
+                onOverlayChange={onOverlayChange}
               />
             )}
           </Animated.View>
@@ -128,7 +130,7 @@ function titlesOf({ transaction, balanceAsReward, hasRewardToChoose }: RewardTit
 const styles = StyleSheet.create({
   form: { flex: 1 },
   // The footer and its sheet never cover the last control.
-  content: { gap: 28, padding: spacing.screenPadding, paddingTop: 20, paddingBottom: 360 },
+  content: { gap: 28, padding: spacing.screenPadding, paddingTop: 20, paddingBottom: FOOTER_ROOM },
   section: { gap: spacing.small },
   titles: { gap: 4 },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: 8 },

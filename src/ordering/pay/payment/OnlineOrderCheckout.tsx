@@ -1,22 +1,18 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { type RefObject, useRef, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
 import { CheckoutPaymentFooter } from '@/checkout/review/footer/CheckoutPaymentFooter';
 import { PayBillButton } from '@/checkout/review/footer/PayBillButton';
 import { ReviewForm } from '@/checkout/review/form/ReviewForm';
-import { LegacyReviewForm } from '@/checkout/review/legacy/LegacyReviewForm';
+import { LegacyReviewBody } from '@/checkout/review/legacy/LegacyReviewBody';
 import { useIsPastDoubleTap } from '@/checkout/review/useIsPastDoubleTap';
 import type { SavoraError } from '@/core/api/errors';
-import { CardSelector } from '@/funds/cards/CardSelector';
 import { useRewards } from '@/funds/offers/rewardsQuery';
 import type { BasketLine } from '@/ordering/model/basketLine';
 import type { OrderPageProps } from '@/ordering/order/orderPages';
 import { useArrival } from '@/ordering/order/useArrival';
-import { CreditBackPreviewFooter, FOOTER_ROOM } from '@/payment/savings/CreditBackPreviewFooter';
 import { useFeature } from '@/store/features';
 import { ask } from '@/ui/alert/ask';
 import type { FieldHandle } from '@/ui/fields/FormTextField';
-import { spacing } from '@/ui/theme';
 import { UnavailableItems } from './UnavailableItems';
 import { useSendOrder } from './useSendOrder';
 
@@ -90,24 +86,13 @@ function PaymentForm({ page: { order, isActive }, cardSelector, pay }: FormProps
 
 function LegacyPaymentForm({ page: { order, isActive, goToPage }, cardSelector, pay }: FormProps) {
   const isPastDoubleTap = useIsPastDoubleTap(isActive);
-  const scroll = useRef<ScrollView>(null);
   return (
     <>
-      <ScrollView ref={scroll} contentContainerStyle={styles.page}>
-        <LegacyReviewForm transaction={order} goToOffers={() => goToPage('EditPayments')} />
-        {order.totalCardCharges.value > 0 && (
-          <CardSelector
-            ref={cardSelector}
-            value={order.paymentMethod}
-            onChange={order.setPaymentMethod}
-            onOverlayChange={(isOpen) => {
-              if (isOpen) requestAnimationFrame(() => scroll.current?.scrollToEnd());
-            }}
-            style={styles.card}
-          />
-        )}
-      </ScrollView>
-      {order.passSupported && <CreditBackPreviewFooter transaction={order} />}
+      <LegacyReviewBody
+        transaction={order}
+        goToOffers={() => goToPage('EditPayments')}
+        cardSelectorRef={cardSelector}
+      />
       <PayBillButton
         transaction={order}
         visible={isPastDoubleTap && order.ticket !== undefined}
@@ -117,8 +102,3 @@ function LegacyPaymentForm({ page: { order, isActive, goToPage }, cardSelector, 
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  page: { paddingBottom: FOOTER_ROOM },
-  card: { marginHorizontal: spacing.screenPadding, marginBottom: spacing.small },
-});
