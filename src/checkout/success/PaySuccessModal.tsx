@@ -127,7 +127,7 @@ export function PaySuccessModal(props: ModalProps<'PaySuccess'>) {
             {!isAnimated && <ControlSummary {...variantProps} />}
             {props.checkoutType === 'qr_pay' && <ViewBill onPress={viewBill} />}
             {timeline.isRevealed && <PaySuccessVariantSlot {...variantProps} />}
-            {!isOrder && <RemainingBill response={response} />}
+            {!isOrder && !props.posClosed && <RemainingBill response={response} />}
           </ScrollView>
           {(isOrder || !isAnimated) && (
             <KeyboardAvoidButton

@@ -39,8 +39,9 @@ export function PaymentBreakdown({ transaction }: { transaction: Payable }) {
           </InfoText>
         )}
       </View>
-      {charges.map(({ type, label, amount }) => (
-        <AmountRow key={type + label} label={label} amount={amount} opacity={0.5} />
+      {charges.map(({ label, amount }, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two charges may bear one label.
+        <AmountRow key={index} label={label} amount={amount} opacity={0.5} />
       ))}
       {tipAmount ? (
         <AmountRow

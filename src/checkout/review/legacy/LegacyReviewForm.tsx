@@ -91,8 +91,9 @@ function Totals({ transaction }: { transaction: Payable }) {
       {gratuities.length > 0 && (
         <>
           <Seperator />
-          {gratuities.map(({ label, amount }) => (
-            <View key={label} style={styles.row}>
+          {gratuities.map(({ label, amount }, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: two charges may bear one label.
+            <View key={index} style={styles.row}>
               <Label style={styles.fill}>{label}</Label>
               <Label>{formatCurrency(amount)}</Label>
             </View>

@@ -3,6 +3,7 @@ import type { PaymentMethod } from '@/store/records/user';
 import { CrossIcon } from '@/ui/icons';
 import type { ModalProps } from '@/ui/modals';
 import { Modal } from '@/ui/modals/Modal';
+import { useModalTitle } from '@/ui/modals/modalTitle';
 import { Pager } from '@/ui/pager/Pager';
 import type { PagerConfig } from '@/ui/pager/pagerTypes';
 import { Touchable } from '@/ui/Touchable';
@@ -32,6 +33,7 @@ const pages: PagerConfig<{ AddCard: object; Security: object; Skip: object }, Ad
 
 export function AddCardModal({ card, skippable, onCardCreated, ...modal }: ModalProps<'AddCard'>) {
   const { separatorColor, tileAccent, fontColor } = useTheme();
+  useModalTitle(`${card ? 'Update your' : 'Add a'} payment card`);
   return (
     <Modal {...modal} modalTopOffset={60} style={styles.sheet}>
       <View style={[styles.pill, { backgroundColor: separatorColor }]} />
