@@ -149,9 +149,9 @@ test('settings: the theme stays, a reset that wasn’t sent says so, and a crash
   await chooseInMenu(page, 'Settings');
   await expect(page.getByRole('radio', { name: 'Dark' })).toBeChecked();
 
-  await backend.fail({ path: '*/forgot_password.json', answer: 'cut off' });
+  await backend.fail({ path: '*/forgot_password.json', status: 500 });
   await button(page, 'Password Reset').click();
-  await expect(page.getByRole('dialog')).toContainText('We could not connect');
+  await expect(page.getByRole('dialog')).toContainText('Server Error');
   await answer(page, 'Done').click();
 
   await button(page, 'Test Error Capture').click();

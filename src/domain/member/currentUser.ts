@@ -1,4 +1,4 @@
-import { failureStatus, SavoraError } from '@/core/api/errors';
+import { isRefusal, SavoraError } from '@/core/api/errors';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { sessionGuard } from '@/core/session';
 import { requiredListOf } from '@/core/wire';
@@ -59,14 +59,14 @@ function changesSince(before: Record<string, unknown>): Partial<User> {
 }
 
 /**
- * Asks for a link to set a new password. Fails only when the server wasn't reached: its answer tells
- * nobody whether an address has an account.
+ * Asks for a link to set a new password. A refusal passes for a success: nobody learns here whether an
+ * address has an account.
  */
 export async function resetPassword(email: string): Promise<void> {
   try {
     await SavoraAPI().post('/api/v1/users/forgot_password.json', { user: { email } });
   } catch (failure) {
-    if (failureStatus(failure) === undefined) throw failure;
+    if (!isRefusal(failure)) throw failure;
   }
 }
 
