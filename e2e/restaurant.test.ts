@@ -52,6 +52,8 @@ test('details that failed come at a second try, and an experience is booked', as
   page,
   backend,
 }) => {
+  const flags = { 'variable-percent-back': 'treatment' };
+  await backend.change({ members: { ana: { flags } } });
   await backend.fail({ path: '/api/v6/app/locations/10001', status: 500 });
   await openAs('ana', '?link=savora://brand/osteria-lucia');
   await expect(button(page, 'Open the map')).toBeAttached();

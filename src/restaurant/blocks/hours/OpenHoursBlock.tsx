@@ -17,7 +17,7 @@ import { useSelector } from '@/domain/selectors';
 import { Skeleton } from '@/ui/feedback/Skeleton';
 import { fonts } from '@/ui/theme';
 import { ResponsiveSize } from '@/ui/theme/responsive';
-import { BaseText, Label, SubText } from '@/ui/typography';
+import { BaseText, Bold, Label, SubText } from '@/ui/typography';
 import { OpeningHoursCollapsableBlock } from './CollapsableBlock';
 
 const DEFAULT_ZONE = 'America/Chicago';
@@ -31,7 +31,11 @@ function Awaited({ id }: { id: number }) {
   if (error)
     return (
       <OpeningHoursCollapsableBlock
-        title={<Label color="secondaryTextColor">Hours didn’t load. Tap to try again.</Label>}
+        title={
+          <Label color="secondaryTextColor">
+            Hours didn’t load. <Bold>Tap to try again.</Bold>
+          </Label>
+        }
         onToggle={() => refetch()}
       />
     );

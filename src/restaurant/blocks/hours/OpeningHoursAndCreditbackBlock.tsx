@@ -1,7 +1,6 @@
 import type { Ref } from 'react';
 import type { View } from 'react-native';
 import { hasOpeningHours, isDetailedLocation } from '@/domain/detailedLocation/detailedLocation';
-import { useDetailedLocation } from '@/domain/detailedLocation/detailedLocationQuery';
 import type { Location } from '@/domain/entities';
 import { Section } from '../Section';
 import { CreditbackSchedulePreview } from './CreditbackSchedulePreview';
@@ -10,13 +9,10 @@ import { OpenHoursBlock } from './OpenHoursBlock';
 type Props = { location: Location; ref?: Ref<View> };
 
 export function OpeningHoursAndCreditbackBlock({ location, ref }: Props) {
-  const { error } = useDetailedLocation(location.id);
-  const hasHours = hasOpeningHours(location);
-  const mayHaveHours = hasHours || !isDetailedLocation(location);
+  const mayHaveHours = hasOpeningHours(location) || !isDetailedLocation(location);
   return (
     <Section ref={ref} title={mayHaveHours ? 'Hours & Savora Cash Back' : 'Savora Cash Back'}>
-      {/* After a failure it offers another try. */}
-      {(hasHours || (mayHaveHours && error)) && <OpenHoursBlock location={location} />}
+      {mayHaveHours && <OpenHoursBlock location={location} />}
       <CreditbackSchedulePreview location={location} />
     </Section>
   );
