@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { useTracking } from '@/core/events/tracking';
+import type { SearchConfig } from '@/domain/search/searchConfig';
 import { useExpirationCredit } from '@/home/discovery/expiringCredit';
 import type { ScreenProps, TabRoutes } from '@/shell/routes';
 import { useNavigation } from '@/shell/useNavigation';
@@ -36,6 +37,12 @@ export function ExploreHeader(props: ExploreHeaderProps) {
   const { setSearchConfig } = controller;
   const { welcomeBackVariant, focusSearch } = route.params ?? {};
   const coachmark = useRatingCoachmark({ welcomeBackVariant, navigation });
+  const { sort } = searchConfig;
+  const filter = useCallback(
+    // Another order of the same results leaves the map where it is.
+    (config: SearchConfig) => setSearchConfig(config, { fit: config.sort === sort }),
+    [setSearchConfig, sort],
+  );
   const toast = useExpirationToast();
 
   const openSearch = () =>
@@ -74,10 +81,7 @@ export function ExploreHeader(props: ExploreHeaderProps) {
         <FilterBar
           {...props.paySuccess}
           searchConfig={searchConfig}
-          // Another order of the same results leaves the map where it is.
-          setSearchConfig={(config) =>
-            setSearchConfig(config, { fit: config.sort === searchConfig.sort })
-          }
+          setSearchConfig={filter}
           onRatingChipLayout={coachmark.onRatingChipLayout}
         />
         {toast && <ExpirationToast {...toast} />}

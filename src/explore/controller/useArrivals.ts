@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { appStateStore, useAppStateStore } from '@/core/appState';
 import { afterInteractions, newestGuard } from '@/core/async';
 import { useLocationPermission } from '@/domain/position/locationPermission';
@@ -48,7 +48,8 @@ export function useArrivals(
       controller.resetMap(homeRegion, true);
   }, [returns, controller, appState, locationEnabled, positionUpdatedAt, homeRegion]);
 
-  return { fromPaySuccess, onFromPaySuccessConsumed: () => setFromPaySuccess(false) };
+  const onFromPaySuccessConsumed = useCallback(() => setFromPaySuccess(false), []);
+  return { fromPaySuccess, onFromPaySuccessConsumed };
 }
 
 const consumed = { searchConfig: undefined, initialRegion: undefined, fromPaySuccess: undefined };

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import { type LayoutRectangle, StyleSheet, type View } from 'react-native';
 import { ScrollView } from 'react-native-gesture-handler';
 import { usePreferences } from '@/account/survey/surveyQuery';
@@ -33,8 +33,15 @@ type FilterBarProps = {
   onFromPaySuccessConsumed?: () => void;
 };
 
-/** The row of chips above the map. It filters nothing itself: it hands the screen a new search. */
-export function FilterBar({ showExpandButton = true, onRatingChipLayout, ...bar }: FilterBarProps) {
+/**
+ * The row of chips above the map. It filters nothing itself: it hands the screen a new search. The
+ * screen renders several times for each of them.
+ */
+export const FilterBar = memo(function FilterBar({
+  showExpandButton = true,
+  onRatingChipLayout,
+  ...bar
+}: FilterBarProps) {
   const { delivery, recommendedFilter } = useFeature();
   const { variableRateSupported } = useCashRates();
   const row = useRef<ScrollView>(null);
@@ -90,7 +97,7 @@ export function FilterBar({ showExpandButton = true, onRatingChipLayout, ...bar 
       ))}
     </ScrollView>
   );
-}
+});
 
 const sheets = {
   rating: 'RatingFilter',

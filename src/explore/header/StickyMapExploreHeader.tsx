@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
 import { useMarketingPromos } from '@/funds/cash/marketingPromos';
 import { usePromos } from '@/gifting/promoTiles';
@@ -19,7 +20,7 @@ type StickyMapExploreHeaderProps = ViewProps & {
 };
 
 /** The one banner above the map: of orders, else of tabs, else of a promotion. */
-export function StickyMapExploreHeader({
+export const StickyMapExploreHeader = memo(function StickyMapExploreHeader({
   visibleStyle,
   placeholderStyle,
   ...view
@@ -51,4 +52,4 @@ export function StickyMapExploreHeader({
   );
   if (tout) return <StickyPromoNotification {...banner} {...tout} placeholderStyle={placeholder} />;
   return <View {...view} style={[{ height: insets.top }, view.style]} />;
-}
+});

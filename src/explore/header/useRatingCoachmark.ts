@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { LayoutRectangle } from 'react-native';
 import { deepEqual } from '@/core/equality';
 import type { ScreenNavigation } from '@/shell/routes';
@@ -16,10 +16,9 @@ export function useRatingCoachmark({ welcomeBackVariant, navigation }: Arrival) 
     navigation.setParams({ welcomeBackVariant: undefined });
   }, [welcomeBackVariant, navigation]);
 
-  const keepRect = useCallback(
-    (rect: LayoutRectangle) => setRect((known) => (deepEqual(known, rect) ? known : rect)),
-    [],
-  );
+  // A new function each time: the filter bar then renders and measures, for the chip may have moved.
+  const keepRect = (rect: LayoutRectangle) =>
+    setRect((known) => (deepEqual(known, rect) ? known : rect));
 
   return {
     showRatingCoachmark,

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useDeferredValue, useMemo } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import Animated, { clamp, useAnimatedStyle } from 'react-native-reanimated';
 import type { Location } from '@/domain/entities';
@@ -46,6 +46,9 @@ export function ExploreMap({ explore, markers, sheetIndex, hasBanner }: ExploreM
     ],
   }));
 
+  // The sheet's rows come first: dozens of markers would hold up the press that follows.
+  const clustering = useDeferredValue(markers.clustering);
+
   return (
     <Animated.View
       onLayout={({ nativeEvent }) => markers.setMapHeight(nativeEvent.layout.height)}
@@ -54,7 +57,7 @@ export function ExploreMap({ explore, markers, sheetIndex, hasBanner }: ExploreM
       <ClusterMap
         {...taps}
         mapRef={explore.mapRef}
-        clustering={markers.clustering}
+        clustering={clustering}
         initialRegion={explore.homeRegion}
         selectedLocation={explore.selected?.id}
         viewedLocations={explore.viewed}

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { SavoraError } from '@/core/api/errors';
 import { useAppStateStore } from '@/core/appState';
+import { wait } from '@/core/async';
 import { useLatest } from '@/core/hooks/useLatest';
 import { useRefState } from '@/core/hooks/useRefState';
 import type { Location } from '@/domain/entities';
@@ -8,6 +9,7 @@ import { GeoSpatialIndex } from '@/domain/position/GeoSpatialIndex';
 import type { Coordinates } from '@/domain/position/ruler';
 import type { SearchConfig } from '@/domain/search/searchConfig';
 import { useFavoriteSlugs } from '@/home/feed/favorites';
+import { markerIndexOf } from '@/locations/map/markers/markerIndex';
 import { isFilterSet } from '../filters/exploreFilterModel';
 import { filterLocations } from './filterLocations';
 import { prefetchMarketingGuide } from './marketingGuideQuery';
@@ -75,6 +77,11 @@ export function useFilteredLocationsAsync(
       });
       if (!isNewest()) throw cancelled();
       const kept = keepKnownList(found, config);
+      // A touch gets through before each step: the map would else cluster them while it renders.
+      await wait(0);
+      markerIndexOf(kept.locations, true);
+      await wait(0);
+      if (!isNewest()) throw cancelled();
       setResult(kept);
       return kept;
     },
