@@ -211,6 +211,22 @@ test.each<TargetName>(['tolvo', 'vyn'])('%s has no first-visit offers', async (t
   expect(selectOffers(state())).toEqual([]);
 });
 
+test('time alone begins an offer, and ends it with its day', () => {
+  setWallet({}, [
+    offer(1, { expiresAt: new Date('2025-06-10T09:00') }),
+    offer(2, { validFrom: '2025-06-10T18:00' }),
+  ]);
+  const idsAt = (time: string) => {
+    setClock(time);
+    // Any change in the store makes the app look again.
+    store.dispatch(updateUser({}));
+    return selectValidOffers(state()).map(({ id }) => id);
+  };
+  expect(idsAt('2025-06-10T12:00')).toEqual([1]);
+  expect(idsAt('2025-06-10T18:01')).toEqual([1, 2]);
+  expect(idsAt('2025-06-11T08:00')).toEqual([2]);
+});
+
 test('a group counts the offers for its brands, and those for all where cash is taken', async () => {
   const { groups, brands, locations } = restaurant(1, 'thai', { brand: discount });
   await openCatalog([

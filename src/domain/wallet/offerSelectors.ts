@@ -1,3 +1,4 @@
+import { now } from '@/core/clock';
 import { sum } from '@/core/money';
 import type { RawBrandGroup } from '@/store/records/catalog';
 import type { Offer } from '@/store/records/wallet';
@@ -42,9 +43,12 @@ const toMemberOffer = oncePerRecord(
   }),
 );
 
-/** The member's valid offers, judged anew with each answer about the wallet. */
+/** A phone keeps the app for days, and an offer ends with its day. */
+const selectToday = () => new Date(now()).toDateString();
+
+/** The member's valid offers, judged anew with each answer about the wallet, and each day. */
 export const selectOffers = cachedSelector(
-  [selectFirstVisitOffers, selectWalletOffers, selectWalletTime],
+  [selectFirstVisitOffers, selectWalletOffers, selectWalletTime, selectToday],
   (firstVisitOffers, offers) =>
     [...firstVisitOffers, ...offers].flatMap((offer) => {
       const { isValid, offerDismissed } = offerIsValid(offer);
@@ -52,8 +56,10 @@ export const selectOffers = cachedSelector(
     }),
 );
 
+const selectStartedCount = ({ wallet }: RootState) => wallet.offers.filter(hasStarted).length;
+
 /** Without those that start later. */
-export const selectValidOffers = cachedSelector([selectOffers, selectWalletTime], (offers) =>
+export const selectValidOffers = cachedSelector([selectOffers, selectStartedCount], (offers) =>
   offers.filter(hasStarted),
 );
 
