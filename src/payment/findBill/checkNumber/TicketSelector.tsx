@@ -1,20 +1,16 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, type TextInput } from 'react-native';
 import { useTracking } from '@/core/events/tracking';
-import { isAbortError } from '@/core/poll';
 import { checkLocationPermission } from '@/domain/position/locationPermission';
 import { getCashBalance } from '@/domain/storeHooks';
-import { useTicketSearch } from '@/payment/bill/useTicketSearch';
 import { BrandHeading } from '@/payment/pickLocation/BrandHeading';
 import type { PayPageProps } from '@/payment/transaction/payPages';
-import { useNetworkAlert } from '@/ui/alert/networkAlert';
-import { useAlert } from '@/ui/alert/useAlert';
 import type { CurrencyInputValue } from '@/ui/fields/currencyInput';
 import { focusWhenSettled } from '@/ui/fields/focusWhenSettled';
 import { useModal } from '@/ui/modals/useModal';
 import { useWhenActive } from '@/ui/pager/useWhenActive';
 import { EntryPage } from '../EntryPage';
-import { NO_CHECK_FOUND } from '../noCheckFound';
+import { useBillSearch } from '../useBillSearch';
 import { codeEntry, handedInCode, noCode, typedCode } from './checkCode';
 import { AmountInput, CheckCodeInput } from './entryInputs';
 import { NeedHelpPill } from './NeedHelpPill';
@@ -30,8 +26,12 @@ export function TicketSelector(page: PayPageProps & { showBrandButton: boolean }
   const [code, setCode] = useState(noCode);
   const [amount, setAmount] = useState<CurrencyInputValue>({ value: 0, label: '' });
   const entry = codeEntry(provider, transaction.ticketPrefixOverride);
-  const { openIntegratedTicket, loading } = useIntegratedTicket(page);
+  const { findBill, loading } = useBillSearch(page);
   const openLegacyTicket = useLegacyTicket(page, onContinue);
+
+  async function openIntegratedTicket(ticketCode: string) {
+    if ((await findBill({ ticketCode })) === 'none') transaction.setIssueFlag();
+  }
 
   const input = useRef<TextInput>(null);
   const wasFocused = useRef(false);
@@ -98,36 +98,6 @@ export function TicketSelector(page: PayPageProps & { showBrandButton: boolean }
       <NeedHelpPill provider={provider} location={location} onClose={focusOnCheckInput} />
     </EntryPage>
   );
-}
-
-/** Asks the register for the bill of that number. */
-function useIntegratedTicket({ transaction, goToNext, goToPage }: PayPageProps) {
-  const { queryForTickets, loading } = useTicketSearch();
-  const { showError } = useNetworkAlert();
-  const { fromConfig } = useAlert();
-
-  async function openIntegratedTicket(ticketCode: string) {
-    try {
-      const found = await queryForTickets({
-        ticket_number: ticketCode,
-        location_id: transaction.location?.id,
-        pay_amount: transaction.partialContribution,
-        pos: transaction.posConnectionSlug,
-      });
-      const [ticket, another] = found;
-      if (!ticket) {
-        transaction.setIssueFlag();
-        return fromConfig(NO_CHECK_FOUND);
-      }
-      Keyboard.dismiss();
-      if (another) return goToPage('MultipleTicketSelector', { ticketCode, initialTickets: found });
-      transaction.openTicket(ticket);
-      goToNext();
-    } catch (failure) {
-      if (!isAbortError(failure)) showError(failure);
-    }
-  }
-  return { openIntegratedTicket, loading };
 }
 
 /** Makes a bill of the typed amount. A member with a balance is first told, once, what to expect. */
