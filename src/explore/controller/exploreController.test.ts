@@ -4,6 +4,7 @@ import type { Location } from '@/domain/entities';
 import { GeoSpatialIndex } from '@/domain/position/GeoSpatialIndex';
 import { sampleRegion as region, sampleLocation } from '@/domain/sampleLocation';
 import type { SearchConfig } from '@/domain/search/searchConfig';
+import type { ExploreRouteParams } from '@/shell/routes';
 import { createExploreController } from './exploreController';
 import type { Found } from './regionForResults';
 
@@ -160,14 +161,26 @@ test('a reset clears the search and brings the map home, unless it is there with
   expect(map.animateToRegion).toHaveBeenCalledWith(region, 100);
 });
 
-test('the member has moved the map until the app places it again', () => {
+test('the map follows the member until they move it, and again once it is brought back', () => {
   const { controller } = open();
   controller.onRegionChange({ ...region, latitude: 40.00004 });
-  expect(controller.hasMemberMovedMap()).toBe(false);
+  expect(controller.followsMember()).toBe(true);
   controller.onRegionChange(elsewhere);
-  expect(controller.hasMemberMovedMap()).toBe(true);
+  expect(controller.followsMember()).toBe(false);
   controller.placeMap(elsewhere);
-  expect(controller.hasMemberMovedMap()).toBe(false);
+  expect(controller.followsMember()).toBe(true);
+});
+
+test.each<[string, ExploreRouteParams]>([
+  ['results', { searchConfig: { isNew: true } }],
+  ['an address', { initialRegion: elsewhere }],
+])('on its way to %s, and there, the map doesn’t follow the member', async (_, arrival) => {
+  const { controller, map } = open();
+  controller.arrive(arrival)();
+  await pass();
+  expect(controller.followsMember()).toBe(false);
+  controller.onRegionChange(map.animateToRegion.mock.lastCall?.[0]);
+  expect(controller.followsMember()).toBe(false);
 });
 
 test('the strip of tiles starts anew for a marker, and not for its own tiles', () => {

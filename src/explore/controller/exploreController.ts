@@ -71,8 +71,8 @@ export function createExploreController(
 
   /** What the map has last reported. */
   const lastRegion = { current: homeRegion };
-  /** Where the app itself has last put the map. */
-  let placedCenter: Coordinates = homeRegion;
+  /** Where the app has last put the map for the member's place. Nowhere once a search has moved it. */
+  let placedCenter: Coordinates | undefined = homeRegion;
   /** The search that waits for its results. */
   let underWay: SearchConfig | undefined;
   let recommendedAt = 0;
@@ -132,7 +132,7 @@ export function createExploreController(
   function fitMap(config: SearchConfig, region: Region) {
     store({ ...config, region });
     update({ searchRegion: region });
-    surroundings().mapRef.current?.animateToRegion(region, MOVE_DURATION);
+    moveMap(region);
   }
 
   function logBrandTags(config: SearchConfig) {
@@ -140,9 +140,14 @@ export function createExploreController(
     if (tags) surroundings().log('view_brand_tag', tags);
   }
 
-  function placeMap(region: Region) {
-    placedCenter = region;
+  function moveMap(region: Region) {
+    placedCenter = undefined;
     surroundings().mapRef.current?.animateToRegion(region, MOVE_DURATION);
+  }
+
+  function placeMap(region: Region) {
+    moveMap(region);
+    placedCenter = region;
   }
 
   /** From the strip of tiles, which stays as it is. */
@@ -171,8 +176,8 @@ export function createExploreController(
     clearSearch: () => setSearchConfig({ region: state.get().searchConfig.region }),
 
     resetMap(home: Region, clearFilters = false) {
-      const isAtHome = ![placedCenter, lastRegion.current].some((at) =>
-        mapHasMovedSignificantly(at, home),
+      const isAtHome = [placedCenter, lastRegion.current].every(
+        (at) => at && !mapHasMovedSignificantly(at, home),
       );
       // So it is when the screen opens: a search would only show the wait again, and move the sheet.
       if (isAtHome && !isFilterSet(underWay ?? state.get().searchConfig)) return;
@@ -180,7 +185,9 @@ export function createExploreController(
       setSearchConfig({ ...(!clearFilters && state.get().searchConfig), region: home });
     },
 
-    hasMemberMovedMap: () => mapHasMovedSignificantly(lastRegion.current, placedCenter),
+    /** Until the member or a search moves the map away. */
+    followsMember: () =>
+      placedCenter !== undefined && !mapHasMovedSignificantly(lastRegion.current, placedCenter),
 
     onRegionChange(region: Region) {
       lastRegion.current = region;
@@ -205,7 +212,7 @@ export function createExploreController(
         }
         if (initialRegion) {
           select(undefined);
-          placeMap(initialRegion);
+          moveMap(initialRegion);
         }
         surroundings().sheetRef.current?.scrollToTop({ animated: false });
       };

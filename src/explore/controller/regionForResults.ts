@@ -25,7 +25,7 @@ type View = { mapRef: MapRef; viewport: Size; forceFit: boolean; covered?: Cover
 /** The parts of the map's height that the header and the half-open sheet usually cover. */
 export const COVERED = { top: 0.35, bottom: 0.33 };
 
-/** Unless they are known to cover more, the results are kept out of these. */
+/** Until the screen has measured them. */
 const KEPT_FREE = { top: 0.35, bottom: 0.35 };
 
 /** With so many results in view the map stays where it is. */
@@ -97,7 +97,7 @@ function aroundNearest(
   const nearest = coordinatesOf(positions.map((position) => locations[position]));
   if (nearest.length === 0) return undefined;
 
-  const inView = index.locationsInRegion(shown, false, COVERED).length;
+  const inView = index.locationsInRegion(shown, false, covered).length;
   if (!center && inView >= Math.min(ENOUGH_IN_VIEW, nearest.length)) return undefined;
 
   const padding = Math.max(KEPT_FREE.top, (covered.top + covered.bottom) / 2);

@@ -23,7 +23,7 @@ export function useUserDot(
         if (!navigation.isFocused() || !position || !coordinate) return;
         const miles = getDistance(position, coordinate, 'miles');
         if (miles > MOVED) dispatch(setGeoLocation(coordinate, miles));
-        if (isInView(coordinate) || controller.hasMemberMovedMap()) return;
+        if (isInView(coordinate) || !controller.followsMember()) return;
         const region = regionWithRestaurants(coordinate);
         if (region) controller.placeMap(region);
       }, 500),
