@@ -88,9 +88,12 @@ test('a text whose search has failed is still there for the retry', async ({
   await page.getByTestId('searchField').fill('raw fish sushi');
   await page.keyboard.press('Enter');
   await expect(page.getByText('Unable to load results')).toBeVisible();
+  // How many there are isn't known.
+  await expect(page.getByText(/map view$/)).toBeHidden();
 
   await button(page, 'Retry').click();
   await expect(rowsOf(page).first()).toContainText('Sushi');
+  await expect(page.getByText(/^[1-9]\d* locations? in map view$/)).toBeVisible();
   await expect(page.getByText('Clear Search')).toBeVisible();
 });
 

@@ -129,7 +129,7 @@ export function ResultList(props: ResultListProps) {
                 listMode={listMode}
                 onChangeListMode={setChosenMode}
                 showSeparator={!hasTopBanner}
-                locationsInRegion={isReady ? locationsInVisibleRegion : undefined}
+                locationsInRegion={isReady && !props.error ? locationsInVisibleRegion : undefined}
                 listedLocations={sheet.locations.length}
                 onTapClear={() => setSearchConfig({ region })}
               />

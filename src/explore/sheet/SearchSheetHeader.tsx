@@ -22,7 +22,7 @@ type SearchSheetHeaderProps = HeaderProps & {
   listMode: ListMode;
   onChangeListMode(mode: ListMode): void;
   onTapClear(): void;
-  /** How many of the results the map shows. */
+  /** How many of the results the map shows, once that is known. */
   locationsInRegion?: number;
   /** How many there are below. */
   listedLocations: number;
@@ -31,7 +31,7 @@ type SearchSheetHeaderProps = HeaderProps & {
 
 /** Names the search above its results. */
 export function SearchSheetHeader(props: SearchSheetHeaderProps) {
-  const { searchConfig, locationsInRegion = 0, showSeparator = true } = props;
+  const { searchConfig, locationsInRegion: inView, showSeparator = true } = props;
   const { log } = useTracking();
   const hasText = showSearchSheetHeader(searchConfig);
   const clear = () => {
@@ -56,7 +56,9 @@ export function SearchSheetHeader(props: SearchSheetHeaderProps) {
       <View style={styles.row}>
         <LocationCountWithSkeleton
           loading={props.loading}
-          text={countInView(locationsInRegion, props.listedLocations, searchConfig)}
+          text={
+            inView === undefined ? '' : countInView(inView, props.listedLocations, searchConfig)
+          }
         />
         <Touchable
           testID="clearFilters"
