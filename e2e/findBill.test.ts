@@ -141,6 +141,20 @@ test('a failed search keeps the number', async ({ openAs, page, backend }) => {
   await expectBill(page, '417', '$50.00');
 });
 
+test('a list of bills that can’t be read isn’t taken for an empty one', async ({
+  openAs,
+  page,
+  backend,
+}) => {
+  await backend.fail({ path: '/api/v6/app/ticket_queries', status: 500 });
+  await openAs('ana');
+  await followPayLink(page, `l=${EMBER_PIZZA}`);
+  await expect(modal(page, 'Select your Bill')).toContainText('Server Error');
+  await backend.mend();
+  await modalButton(page, 'Try again').click();
+  await expect(page.getByText('We found 6 open ticket(s)')).toBeVisible();
+});
+
 test('a restaurant or a check that isn’t found is told', async ({ openAs, page }) => {
   await openAs('ana');
   await pressPay(page);

@@ -5,6 +5,7 @@ import type { PayPageProps } from '@/payment/transaction/payPages';
 import type { Ticket } from '@/store/records/ticket';
 import { Button } from '@/ui/buttons/Button';
 import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
+import { LoadState } from '@/ui/feedback/LoadState';
 import { Spinner } from '@/ui/feedback/Spinner';
 import { BillIllustration, RecieptIllustration } from '@/ui/icons';
 import { spacing, useTheme } from '@/ui/theme';
@@ -17,13 +18,14 @@ export function OpenTicketSelector({ isActive, transaction, goToNext }: PayPageP
   const { fontColor, tileAction } = useTheme();
   const { tickets, loading, queryForTickets } = useTicketSearch();
   const [hasAsked, setAsked] = useState(false);
+  const [failure, setFailure] = useState<unknown>();
   const [selectedId, setSelectedId] = useState<Ticket['id']>();
   // As the list has it now: it may have grown since it was chosen, or been paid.
   const selected = tickets.find(({ id }) => id === selectedId);
 
   function search() {
     const query = { location_id: transaction.location?.id, pos: transaction.posConnectionSlug };
-    queryForTickets(query).catch(() => {});
+    queryForTickets(query).then(() => setFailure(undefined), setFailure);
     setAsked(true);
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: when the page is first shown.
@@ -32,6 +34,8 @@ export function OpenTicketSelector({ isActive, transaction, goToNext }: PayPageP
     search();
   }, []);
 
+  if (tickets.length === 0 && failure && !loading)
+    return <LoadState query={{ error: failure, refetch: search }} style={styles.centre} />;
   if (tickets.length === 0)
     return (
       <View style={styles.centre}>
