@@ -1,3 +1,4 @@
+import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { config } from '@/core/config';
 import editions from '@/platform/editions.json';
 import { shortLink } from '@/platform/internet/shortLink';
@@ -8,6 +9,9 @@ type ScannedBill = { ticketCode?: string; isOfOtherLocation?: true };
 const { production, staging } = editions.savora;
 const checkoutPages = [production, staging].map(({ domain }) => `https://app.${domain}/checkout/`);
 
+/** So long the member waits for the address behind a short link, in milliseconds. */
+const PATIENCE = 15_000;
+
 /** Reads the check number from a scanned code. `externalId` is the register's name for the location. */
 export async function parseBarcode(text: string, externalId?: string): Promise<ScannedBill> {
   if (checkoutPages.some((page) => text.startsWith(page))) {
@@ -16,7 +20,9 @@ export async function parseBarcode(text: string, externalId?: string): Promise<S
     const isHere = (query.get('location') ?? undefined) === externalId;
     return ticketCode && !isHere ? { isOfOtherLocation: true } : { ticketCode };
   }
-  const address = isShortLink(text) ? await shortLink.resolve(text) : text;
+  const address = isShortLink(text)
+    ? await SavoraAPI().withTimeout(shortLink.resolve(text), PATIENCE)
+    : text;
   return { ticketCode: address.match(/order\/(\w*)/)?.[1] || undefined };
 }
 
