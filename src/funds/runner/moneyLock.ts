@@ -1,5 +1,10 @@
 import { observable } from '@/core/observable';
 
+const presses = new Set<Promise<unknown>>();
+
+/** Resolves when the presses that are busy now have come to their ends, which the member is told. */
+export const pressesToEnd = () => Promise.allSettled(presses);
+
 /** Lets one press at a time through, and none after a success. It never times out. */
 export function moneyLock() {
   const state = observable<'free' | 'busy' | 'spent'>('free');
@@ -13,10 +18,13 @@ export function moneyLock() {
       if (state.get() !== 'free') return undefined;
       state.set('busy');
       let result: Result | undefined;
+      const running = press();
+      presses.add(running);
       try {
-        result = await press();
+        result = await running;
         return result;
       } finally {
+        presses.delete(running);
         state.set(result === undefined ? 'free' : 'spent');
       }
     },

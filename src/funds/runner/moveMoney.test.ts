@@ -159,6 +159,23 @@ test('a page’s lock is free again after a failure or a stop, and never after a
   expect(pay).toHaveBeenCalledOnce();
 });
 
+test('until the member has been told of a success, a press on another page sends nothing', async () => {
+  const { action, calls } = payment(['paid', 'paid']);
+  const pay = () => moneyLock().hold(() => press(action));
+  let tell = () => {};
+  const first = moneyLock().hold(async () => {
+    await press(action);
+    await new Promise<void>((resolve) => {
+      tell = resolve;
+    });
+  });
+  expect([await pay(), await pay()]).toEqual([undefined, undefined]);
+  expect(calls).toEqual(['send key1']);
+  tell();
+  await first;
+  await vi.waitFor(async () => expect(await pay()).toBe('paid'));
+});
+
 test('a step that fails after a success stops none of the others', async () => {
   const last = vi.fn();
   await afterSuccess(

@@ -13,6 +13,7 @@ import { memberWipe, sessionGuard } from '@/core/session';
 import { required } from '@/core/wire';
 import { afterSuccess } from './afterSuccess';
 import { type Attempt, findAttempt, saveAttempt, settleAttempt } from './attempts';
+import { pressesToEnd } from './moneyLock';
 import { findBooking, type TraceSearch } from './traces';
 
 /** The server has the request, and is still at work on it. */
@@ -52,14 +53,18 @@ export type MoneyAction<Result> = {
 const REPLY_LIMIT = 60_000;
 /** So long after its unclear end a request without a key may still be booked. */
 const BOOKING_TIME = 15_000;
+/** A press that ends with the phone's share sheet may stay busy for ever. */
+const LONGEST_TELLING = 60_000;
 /** A press that had to wait longer than this sends nothing. */
 const PRESS_LIFETIME = 90_000;
 
-const underWay = new Map<string, AbortController>();
+type Run = { signOut: AbortController; outcome: Promise<unknown> };
+
+const underWay = new Map<string, Run>();
 let lastSuccessAt = Number.NEGATIVE_INFINITY;
 
 memberWipe.on(() => {
-  for (const run of underWay.values()) run.abort();
+  for (const { signOut } of underWay.values()) signOut.abort();
   underWay.clear();
   lastSuccessAt = Number.NEGATIVE_INFINITY;
 });
@@ -69,20 +74,35 @@ memberWipe.on(() => {
  * the success, or fails with a `SavoraError`. It gives nothing, and nothing is to be shown, when the
  * subject is under way already or the member has signed out meanwhile.
  */
-export async function moveMoney<Result>(action: MoneyAction<Result>): Promise<Result | undefined> {
-  if (underWay.has(action.subject)) return undefined;
-  const run = new AbortController();
-  underWay.set(action.subject, run);
+export function moveMoney<Result>(action: MoneyAction<Result>): Promise<Result | undefined> {
+  const { subject } = action;
+  const other = underWay.get(subject);
+  // The press that came first tells the member. Until then this one stays busy.
+  if (other) return other.outcome.then(nothing, nothing);
+
+  const signOut = new AbortController();
+  const outcome = run(action, signOut.signal);
+  underWay.set(subject, { signOut, outcome });
+  const release = () => {
+    if (!signOut.signal.aborted) underWay.delete(subject);
+  };
+  // A member who has left the page, and hasn't read of the success yet, may well press again.
+  const tell = () => SavoraAPI().withTimeout(pressesToEnd(), LONGEST_TELLING);
+  outcome.then(tell).then(release, release);
+  return outcome;
+}
+
+const nothing = () => undefined;
+
+async function run<Result>(action: MoneyAction<Result>, signOut: AbortSignal) {
   try {
-    const result = await resumeOrSend(action, run.signal);
-    if (run.signal.aborted) return undefined;
+    const result = await resumeOrSend(action, signOut);
+    if (signOut.aborted) return undefined;
     settleAsBooked(action, result);
     return result;
   } catch (failure) {
-    if (run.signal.aborted) return undefined;
+    if (signOut.aborted) return undefined;
     throw SavoraError.fromUnknown(failure);
-  } finally {
-    if (!run.signal.aborted) underWay.delete(action.subject);
   }
 }
 
