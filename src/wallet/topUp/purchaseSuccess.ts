@@ -6,7 +6,6 @@ import { prefetchReferrals } from '@/gifting/referrals/referralsQuery';
 import { resetToExplore } from '@/shell/resetToExplore';
 import type { CreditOption } from '@/store/records/cash';
 import { store } from '@/store/store';
-import type { AlertContext } from '@/ui/alert/alertConfig';
 import { MODAL_PROVIDER_REF } from '@/ui/modals/useModal';
 
 /** Tells the member what they have bought: cash, or credit of this group. */
@@ -27,8 +26,9 @@ const REFERRAL_DELAY = 5000;
 
 const isAskedToRefer = () => selectSettings(store.getState()).country === 'US';
 
-function startExploring({ closeModal }: AlertContext) {
-  closeModal();
+function startExploring() {
+  // A member who left the purchase while it took long may have opened the same page again.
+  MODAL_PROVIDER_REF.current?.closeAllModals();
   resetToExplore();
   if (!isAskedToRefer()) return;
 
