@@ -3,6 +3,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatCurrency, type Money, money } from '@/core/money';
 import { advertisedLocationsCount } from '@/domain/labels';
+import { useSelector } from '@/domain/selectors';
 import { CREDIT_BACK_NAME } from '@/funds/cash/creditBackQuery';
 import { useAppConfig } from '@/ui/enterprises/appConfig';
 import { ChevronRightIcon } from '@/ui/icons';
@@ -38,13 +39,14 @@ type WalletTileProps = ContainerProps & {
 export function WalletTile({
   label,
   balance,
-  subText = `Spend at ${advertisedLocationsCount()}+ locations`,
+  subText,
   footer,
   showRightArrow = true,
   style,
   ...touchable
 }: WalletTileProps) {
   const { fontColor, separatorColor, tileAccent } = useTheme();
+  const locations = useSelector(advertisedLocationsCount);
   return (
     <View style={style}>
       <WalletTileContainer {...touchable} style={footer ? styles.aboveFooter : undefined}>
@@ -52,7 +54,7 @@ export function WalletTile({
         <Title style={styles.balance}>{formatCurrency(balance)}</Title>
         <View style={styles.row}>
           <InfoText opacity={0.6} style={styles.line}>
-            {subText}
+            {subText ?? `Spend at ${locations}+ locations`}
           </InfoText>
           {showRightArrow && <ChevronRightIcon fill={fontColor} />}
         </View>

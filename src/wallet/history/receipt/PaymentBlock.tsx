@@ -53,8 +53,11 @@ function Breakdown({ record }: { record: Transaction }) {
         </>
       )}
       <ReceiptRow end={<Heading>{formatCurrency(amount)}</Heading>}>
-        {creditType === 'refund' && <Heading>{`Refund to ${houseAccount}`}</Heading>}
-        {onlyPayment && <Heading>{`Charge to ${onlyPayment.label}`}</Heading>}
+        {creditType === 'refund' ? (
+          <Heading>{`Refund to ${houseAccount}`}</Heading>
+        ) : (
+          onlyPayment && <Heading>{`Charge to ${onlyPayment.label}`}</Heading>
+        )}
         <InfoText color="secondaryTextColor">Bill (Food and Beverage)</InfoText>
       </ReceiptRow>
     </ReceiptTile>
