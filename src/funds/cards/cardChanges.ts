@@ -16,8 +16,8 @@ import {
   serializeCreditCards,
 } from './savedCards';
 
-/** A wallet's token is saved behind a wait that the member can't leave. */
-const SAVE_LIMIT = 60_000;
+/** The member waits for a change, for a wallet's token even behind a page that they can't leave. */
+const CHANGE_LIMIT = 60_000;
 
 /** Gives the member's whole list, with the new card at its end. */
 export async function saveStripeToken(token: string, nickname?: string): Promise<PaymentMethod[]> {
@@ -27,7 +27,7 @@ export async function saveStripeToken(token: string, nickname?: string): Promise
     '/api/v3/current_user/stripe_sources.json',
     { nickname, stripe_token: token },
   );
-  const { data } = await api.withTimeout(saving, SAVE_LIMIT).catch((failure) => {
+  const { data } = await api.withTimeout(saving, CHANGE_LIMIT).catch((failure) => {
     throw SavoraError.fromUnknown(failure, fallback);
   });
   if (!Array.isArray(data?.credit_cards)) throw new SavoraError(fallback);
@@ -37,10 +37,12 @@ export async function saveStripeToken(token: string, nickname?: string): Promise
 /** Gives the member's whole list, if it can be read afterwards. The expiry is "MM/YY". */
 export async function updateStripeSource(id: number, zip: string, expiry = '', nickname?: string) {
   const [exp_month, exp_year] = expiry.split('/');
+  const api = SavoraAPI();
+  const change = api.put(apiPath`/api/v3/current_user/stripe_sources/${id}`, {
+    stripe_source: { zip, nickname, exp_year, exp_month },
+  });
   try {
-    await SavoraAPI().put(apiPath`/api/v3/current_user/stripe_sources/${id}`, {
-      stripe_source: { zip, nickname, exp_year, exp_month },
-    });
+    await api.withTimeout(change, CHANGE_LIMIT);
   } catch (failure) {
     throw SavoraError.fromUnknown(failure);
   }
@@ -51,7 +53,9 @@ export async function updateStripeSource(id: number, zip: string, expiry = '', n
 export async function deleteCreditCard(id: number): Promise<boolean> {
   // The phone's own wallet is no card of the server's.
   if (id < 0) return false;
-  const { status } = await SavoraAPI().get('/api/v1/users/remove_cc.json', { params: { id } });
+  const api = SavoraAPI();
+  const removal = api.get('/api/v1/users/remove_cc.json', { params: { id } });
+  const { status } = await api.withTimeout(removal, CHANGE_LIMIT);
   return status === 200;
 }
 

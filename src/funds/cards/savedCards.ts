@@ -45,11 +45,16 @@ function toPaymentMethod(card: CreditCardRecord): PaymentMethod {
   };
 }
 
+/** A page waits for the list after each change of a card, and some phones wait for ever. */
+const READ_LIMIT = 20_000;
+
 export async function getCreditCards(): Promise<PaymentMethod[] | undefined> {
+  const api = SavoraAPI();
   try {
-    const { data } = await SavoraAPI().get<{ credit_cards: CreditCardRecord[] }>(
+    const request = api.get<{ credit_cards: CreditCardRecord[] }>(
       '/api/v3/current_user/stripe_sources.json',
     );
+    const { data } = await api.withTimeout(request, READ_LIMIT);
     return serializeCreditCards(data.credit_cards);
   } catch {
     return undefined;
