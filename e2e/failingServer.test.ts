@@ -8,7 +8,7 @@ test('what the server has never told is not shown as nothing', async ({
   const follow = (link: string) => page.evaluate((sent) => postMessage({ link: sent }), link);
   const shown = (text: string) => page.getByText(text).filter({ visible: true });
   await backend.fail({ path: '/api/v5/current_user/credit_back', status: 500 });
-  await backend.fail({ path: '*history*', status: 500 });
+  await backend.fail({ path: '/api/v5/current_user/history', status: 500 });
   await backend.fail({ path: '/api/v6/app/locations', status: 500 });
   await openAs('ana', '?link=savora://wallet');
 
@@ -19,7 +19,7 @@ test('what the server has never told is not shown as nothing', async ({
   await expect(shown('$0.00')).toBeHidden();
 
   await follow('savora://history');
-  await expect(shown('Redemptions')).toBeVisible();
+  await expect(shown('Active Orders')).toBeVisible();
   const tryAgain = page.getByRole('button', { name: 'Try again' });
   await expect(tryAgain).toBeVisible();
   await backend.mend();

@@ -63,7 +63,14 @@ export function HistoryScreen() {
     () => pastRecords(records, allActiveItems, filter),
     [records, allActiveItems, filter],
   );
-  const isEmpty = history.length === 0 && allActiveItems.length === 0;
+  // Until the server has answered once, a regular mustn't read that they have never dined.
+  const wasEverRead = useSelector(({ history }) => history.lastUpdatedAt > 0);
+  const hasNothing = history.length === 0 && allActiveItems.length === 0;
+  const placeholder = wasEverRead ? (
+    hasNothing && <NoHistory />
+  ) : (
+    <LoadState query={{ error: failure, refetch: refresh }} />
+  );
 
   return (
     <SafeAreaView statusColor={tileColor} showSeperator={false}>
@@ -126,7 +133,7 @@ export function HistoryScreen() {
             />
           ) : null
         }
-        ListEmptyComponent={isEmpty ? <NoHistory failure={failure} retry={refresh} /> : null}
+        ListEmptyComponent={placeholder || null}
       />
     </SafeAreaView>
   );
@@ -148,24 +155,19 @@ function OfflineBanner() {
   );
 }
 
-/** Until the server has answered once, a regular mustn't read that they have never dined. */
-function NoHistory({ failure, retry }: { failure: unknown; retry: () => unknown }) {
-  const wasEverRead = useSelector(({ history }) => history.lastUpdatedAt > 0);
-  if (!wasEverRead) return <LoadState query={{ error: failure, refetch: retry }} />;
-  return (
-    <View style={styles.empty}>
-      <EmptySearchResults
-        title="You haven't dined anywhere yet."
-        description={Target.select({
-          tolvo: "You'll be able to see a history once you've checked out using tolvo!",
-          default:
-            "You'll be able to see a history of your redeemed and gifted credit here once you've used Savora a bit more!",
-        })}
-        style={styles.words}
-      />
-    </View>
-  );
-}
+const NoHistory = () => (
+  <View style={styles.empty}>
+    <EmptySearchResults
+      title="You haven't dined anywhere yet."
+      description={Target.select({
+        tolvo: "You'll be able to see a history once you've checked out using tolvo!",
+        default:
+          "You'll be able to see a history of your redeemed and gifted credit here once you've used Savora a bit more!",
+      })}
+      style={styles.words}
+    />
+  </View>
+);
 
 const styles = StyleSheet.create({
   head: { gap: 12, paddingTop: 12, paddingBottom: 14, borderBottomWidth: 1 },
