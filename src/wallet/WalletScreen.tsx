@@ -1,10 +1,11 @@
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTracking } from '@/core/events/tracking';
 import type { BrandGroup } from '@/domain/entities';
 import { startHeartbeat } from '@/domain/heartbeat';
 import { pluralize } from '@/domain/labels';
 import { getCashBalance, getProjectAccounts, useIsWalletKnown } from '@/domain/storeHooks';
-import { usePaymentMethods } from '@/funds/cards/usePaymentMethods';
+import { usePaymentMethods, useWereCardsRead } from '@/funds/cards/usePaymentMethods';
 import { prefetchCreditBackHistory } from '@/funds/cash/creditBackQuery';
 import type { ScreenProps, WalletRoutes } from '@/shell/routes';
 import { useTabBarHeight } from '@/shell/tabBar';
@@ -85,7 +86,12 @@ function accountsLine(groups: BrandGroup[]) {
 }
 
 function DefaultMethods({ onPress }: { onPress: () => void }) {
-  const methods = usePaymentMethods().availableCards.filter(({ isDefault }) => isDefault);
+  const { availableCards, fetchAllCreditCards } = usePaymentMethods();
+  const methods = availableCards.filter(({ isDefault }) => isDefault);
+  const wereRead = useWereCardsRead();
+  useEffect(() => {
+    if (!wereRead) fetchAllCreditCards();
+  }, [wereRead, fetchAllCreditCards]);
   return (
     <View>
       <Touchable
@@ -99,7 +105,7 @@ function DefaultMethods({ onPress }: { onPress: () => void }) {
       {methods.map((method) => (
         <WalletPaymentMethodTile key={method.id} method={method} onPress={onPress} />
       ))}
-      {methods.length === 0 && <AddPaymentMethodTile onPress={onPress} />}
+      {methods.length === 0 && wereRead && <AddPaymentMethodTile onPress={onPress} />}
     </View>
   );
 }

@@ -2,7 +2,7 @@
 import { type ComponentProps, useEffect } from 'react';
 import { useNetInfo } from '@/domain/networkMonitor';
 import { getCashBalance, getProjectAccounts, useSettings } from '@/domain/storeHooks';
-import { usePaymentMethods } from '@/funds/cards/usePaymentMethods';
+import { usePaymentMethods, useWereCardsRead } from '@/funds/cards/usePaymentMethods';
 import { AlertIcon, LowBalanceIcon, NetworkIcon } from '@/ui/icons';
 import { useModal } from '@/ui/modals/useModal';
 import type { Notification } from '@/ui/tiles/Notification';
@@ -13,6 +13,7 @@ export function getLatestNotification(): ComponentProps<typeof Notification> | u
   const { openModal } = useModal();
   const { country } = useSettings();
   const { availableCards, fetchAllCreditCards } = usePaymentMethods();
+  const wereCardsRead = useWereCardsRead();
   const hasCard = availableCards.length > 0;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, as the screen first shows.
   useEffect(() => {
@@ -21,7 +22,8 @@ export function getLatestNotification(): ComponentProps<typeof Notification> | u
 
   const banner = chooseBanner({
     network: useNetInfo(),
-    hasCard,
+    // Nobody is told of a missing card before the server has named their cards.
+    hasCard: hasCard || !wereCardsRead,
     groups: getProjectAccounts(),
     cashBalance: getCashBalance(),
   });
