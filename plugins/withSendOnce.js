@@ -1,5 +1,7 @@
 // @ts-check
-// Keeps Android's HTTP client from repeating a payment by itself: see SendOnce.java.
+// Keeps Android's HTTP client from repeating a payment by itself: see SendOnce.java. React Native gives
+// that client no timeouts, so without pings it would go on using a connection that has gone dead, and
+// each request on it would hang.
 const { cpSync } = require('node:fs');
 const { join } = require('node:path');
 const { withDangerousMod, withMainApplication } = require('expo/config-plugins');
@@ -10,6 +12,7 @@ const INSTALL = `
     com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory {
       com.facebook.react.modules.network.OkHttpClientProvider.createClientBuilder()
         .addNetworkInterceptor(com.savora.network.SendOnce())
+        .pingInterval(15, java.util.concurrent.TimeUnit.SECONDS)
         .build()
     }`;
 
