@@ -16,7 +16,7 @@ import { ClockLightIcon } from '@/ui/icons';
 import type { ModalProps } from '@/ui/modals';
 import { Modal, ModalHeader } from '@/ui/modals/Modal';
 import { useModal } from '@/ui/modals/useModal';
-import { fonts, spacing, useTheme } from '@/ui/theme';
+import { fonts, SCREEN_HEIGHT, spacing, useTheme } from '@/ui/theme';
 import { InfoText, Label } from '@/ui/typography';
 import { getTabErrorCopy, isTabCardError, isTabClosed, tabNameOf } from '../openTabService';
 import { TabInfoCard } from './TabInfoCard';
@@ -40,6 +40,9 @@ export type TabDetailParams = {
   locationId?: number;
 };
 
+/** The pinned totals would leave the lines no room, and scroll with them instead. */
+const isShortPhone = SCREEN_HEIGHT < 600;
+
 /** A tab while the member is at the restaurant: what is on it, and how it stands. */
 export function TabDetailModal(props: ModalProps<'TabDetail'>) {
   const { transactionId, locationId, paymentNumber, modalRef, onClose, closeModal } = props;
@@ -58,6 +61,16 @@ export function TabDetailModal(props: ModalProps<'TabDetail'>) {
   const cardError = isTabCardError(status) ? getTabErrorCopy(errors, status) : undefined;
   const isDeclined = status === 'stripe_error_no_holds';
   const hasTotal = ticket !== undefined && ticket.billTotalAmount.value > 0;
+  const totals = hasTotal && (
+    <TabTotals
+      ticket={ticket}
+      tipAmount={tipAmount}
+      isTabClosed={isTabClosed(status)}
+      isCardError={cardError !== undefined}
+      errorHeadline={cardError?.headline}
+      errorMessage={cardError?.message}
+    />
+  );
   const quantityStyle = { backgroundColor: tileColor, borderColor, borderWidth: 1 };
 
   function chooseNewCard() {
@@ -84,22 +97,16 @@ export function TabDetailModal(props: ModalProps<'TabDetail'>) {
             <TabInfoCard tabName={tabNameOf(user)} paymentNumber={paymentNumber} />
           ) : null
         }
+        ListFooterComponent={
+          isShortPhone && totals ? <View style={styles.unpinned}>{totals}</View> : null
+        }
         ListEmptyComponent={firstRead ? <LoadState query={firstRead} /> : EmptyTabState}
         refreshing={isRefetchingByUser}
         onRefresh={refetchByUser}
         style={styles.list}
         contentContainerStyle={[styles.lines, !hasTotal && styles.aboveButton]}
       />
-      {hasTotal && (
-        <TabTotals
-          ticket={ticket}
-          tipAmount={tipAmount}
-          isTabClosed={isTabClosed(status)}
-          isCardError={cardError !== undefined}
-          errorHeadline={cardError?.headline}
-          errorMessage={cardError?.message}
-        />
-      )}
+      {!isShortPhone && totals}
       <KeyboardAvoidButton
         visible
         label={isDeclined ? 'Update Payment Method' : 'Done'}
@@ -139,6 +146,7 @@ const styles = StyleSheet.create({
   list: { flex: 1, outlineOffset: -2 },
   lines: { gap: spacing.screenPadding, padding: spacing.screenPadding },
   aboveButton: { paddingBottom: MAX_KEYBOARD_AVOID_BUTTON_HEIGHT + spacing.screenPadding },
+  unpinned: { marginHorizontal: -spacing.screenPadding, marginBottom: -spacing.screenPadding },
   banner: { gap: 4, paddingVertical: spacing.small, paddingHorizontal: spacing.screenPadding },
   headline: { fontFamily: fonts.bold, fontSize: 16, lineHeight: 20 },
   message: { lineHeight: 18 },
