@@ -4,8 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { now } from '@/core/clock';
 import { useTracking } from '@/core/events/tracking';
 import { defaultMMKVInstance } from '@/core/keyValueStores';
+import { useCatalogDownload } from '@/domain/catalog/useCatalogDownload';
 import { countLabel } from '@/domain/labels';
-import { getAvailableOffers, useSettings } from '@/domain/storeHooks';
+import { getAvailableOffers, getBrandsTimestamp, useSettings } from '@/domain/storeHooks';
 import { useCashRates } from '@/domain/wallet/creditBack';
 import { useCreditBackHistory } from '@/funds/cash/creditBackQuery';
 import type { Reward } from '@/funds/offers/reward';
@@ -50,6 +51,8 @@ export function RewardsScreen() {
   const openOffer = useOpenOffer();
   const rewards = useRewards();
   const { availableOffers, active: challenges, creditBackOfferId } = rewards;
+  const hasCatalog = getBrandsTimestamp() > 0;
+  const catalog = useCatalogDownload();
   const creditBack = useCreditBackHistory();
   const offers = sortByExpiry(
     getAvailableOffers(false, false, true).filter(
@@ -107,13 +110,17 @@ export function RewardsScreen() {
           {challenges.length > 0 && (
             <View ref={sections.challenges} collapsable={false}>
               <RewardsHeading>Challenges</RewardsHeading>
-              {challenges.map((reward) => (
-                <ChallengeTile
-                  key={reward.id}
-                  reward={reward}
-                  onPress={() => openChallenge(reward)}
-                />
-              ))}
+              {hasCatalog ? (
+                challenges.map((reward) => (
+                  <ChallengeTile
+                    key={reward.id}
+                    reward={reward}
+                    onPress={() => openChallenge(reward)}
+                  />
+                ))
+              ) : (
+                <LoadPart name="Their restaurants" query={catalog} style={styles.missing} />
+              )}
             </View>
           )}
           {hasOffers && rewards.firstRead && (
