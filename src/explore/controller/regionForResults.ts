@@ -1,9 +1,9 @@
-import type { Location } from '@/domain/entities';
 import type { Region } from '@/domain/position/GeoSpatialIndex';
-import { type Coordinates, isLocated } from '@/domain/position/ruler';
+import type { Coordinates } from '@/domain/position/ruler';
 import type { SearchConfig } from '@/domain/search/searchConfig';
 import {
   clampRegion,
+  coordinatesOf,
   getAccurateRegionForMapRef,
   isRegionValid,
   type MapRef,
@@ -61,9 +61,6 @@ export function regionForResults(
   };
   return isRegionValid(region) ? region : undefined;
 }
-
-export const coordinatesOf = (locations: (Location | undefined)[]): Coordinates[] =>
-  locations.map((one) => one?.location).filter(isLocated);
 
 function aroundAll(
   coordinates: Coordinates[],

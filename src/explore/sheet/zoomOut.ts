@@ -1,11 +1,11 @@
 import type { Location } from '@/domain/entities';
 import type { GeoSpatialIndex, Region } from '@/domain/position/GeoSpatialIndex';
 import type { SearchConfig } from '@/domain/search/searchConfig';
-import { geoBBoxToRegion } from '@/locations/map/mapRegions';
+import { coordinatesOf, geoBBoxToRegion } from '@/locations/map/mapRegions';
 import { calculateBoundingBoxAroundCoordinates } from '@/locations/map/regionFitting';
 import type { Size } from '@/platform/map/map.types';
 import { device } from '@/platform/system/device';
-import { COVERED, coordinatesOf } from '../controller/regionForResults';
+import { COVERED } from '../controller/regionForResults';
 
 const LIMIT =
   device.platformName === 'android'

@@ -1,6 +1,7 @@
 import type { RefObject } from 'react';
+import type { Location } from '@/domain/entities';
 import type { Region } from '@/domain/position/GeoSpatialIndex';
-import type { Coordinates } from '@/domain/position/ruler';
+import { type Coordinates, isLocated } from '@/domain/position/ruler';
 import { screen } from '@/platform/display/screen';
 import type { BoundingBox, MapHandle } from '@/platform/map/map.types';
 import { boxShownFor, regionToBoundingBox, zoomToFit } from '@/platform/map/mercator';
@@ -177,3 +178,7 @@ export function returnMapZoom(
   const zoom = zoomToFit({ topLeft, bottomRight: { latitude: south, longitude: east } }, screen);
   return fractional ? zoom : Math.floor(zoom);
 }
+
+/** Of the places whose position is known. */
+export const coordinatesOf = (locations: (Location | undefined)[]): Coordinates[] =>
+  locations.map((one) => one?.location).filter(isLocated);

@@ -7,16 +7,16 @@ import { brandsLabel, locationsLabel } from '@/domain/labels';
 import { useGeoLocation } from '@/domain/position/devicePosition';
 import { useCoordinatesProximity, useSortedLocations } from '@/domain/position/proximityHooks';
 import { isLocated } from '@/domain/position/ruler';
-import { regionAround } from '@/locations/map/mapRegions';
+import { MapPreview } from '@/locations/map/MapPreview';
+import { coordinatesOf, regionAround } from '@/locations/map/mapRegions';
 import { BrandList } from '@/locations/tiles/BrandList';
 import { ExpandingLocationsList } from '@/locations/tiles/ExpandingLocationsList';
 import { useNavigation } from '@/shell/useNavigation';
 import { useModal } from '@/ui/modals/useModal';
-import { useTheme } from '@/ui/theme';
+import { spacing, useTheme } from '@/ui/theme';
 import type { BlockProps } from '../blockProps';
 import { Inset, Section } from '../Section';
-import { MapPreview } from './MapPreview';
-import { coordinatesOf, groupLocations, listLocations, pointsToFit } from './shownLocations';
+import { groupLocations, listLocations, pointsToFit } from './shownLocations';
 
 const MASK = ['hideOnBrandScreen'] as const;
 
@@ -59,10 +59,13 @@ export function LocationBlock({ group, brand, location, navigateToBrand }: Block
       {center && (
         <MapPreview
           key={mapped.map(({ id }) => id).join()}
+          showsUserLocation
+          label="Open the map"
           locations={mapped}
           center={center}
           fitted={fitted.preview}
           onPress={() => openMap(location)}
+          style={styles.map}
         />
       )}
       {brand ? (
@@ -98,6 +101,7 @@ export function LocationBlock({ group, brand, location, navigateToBrand }: Block
 
 const styles = StyleSheet.create({
   block: { gap: 18, marginTop: 12 },
+  map: { marginHorizontal: spacing.screenPadding },
   rule: { height: 1, marginVertical: 14 },
   brands: { paddingTop: 0 },
 });

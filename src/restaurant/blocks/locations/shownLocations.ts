@@ -1,5 +1,5 @@
 import type { BrandGroup, Location } from '@/domain/entities';
-import { type Coordinates, isLocated } from '@/domain/position/ruler';
+import type { Coordinates } from '@/domain/position/ruler';
 
 type Branches = {
   /** The page's own. */
@@ -19,11 +19,6 @@ export function listLocations({ location, visible, nearestFirst }: Branches, cou
 
 export const groupLocations = ({ brands }: BrandGroup) =>
   brands.flatMap(({ locations }) => locations.slice(0, 2));
-
-export const coordinatesOf = (locations: Location[]): Coordinates[] =>
-  locations.flatMap(({ location: place }) =>
-    isLocated(place) ? { latitude: place.latitude, longitude: place.longitude } : [],
-  );
 
 const OVERSEAS = 3000;
 const WITHIN_REACH = 300;

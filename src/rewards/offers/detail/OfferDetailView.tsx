@@ -6,7 +6,8 @@ import { NavigationRef } from '@/core/navigation';
 import type { Brand, BrandGroup, Location } from '@/domain/entities';
 import { useSortedLocations } from '@/domain/position/proximityHooks';
 import { isLocated } from '@/domain/position/ruler';
-import { regionAround } from '@/locations/map/mapRegions';
+import { MapPreview } from '@/locations/map/MapPreview';
+import { coordinatesOf, regionAround } from '@/locations/map/mapRegions';
 import { AboutBlock } from '@/locations/tiles/AboutBlock';
 import { BrandActionBar } from '@/locations/tiles/BrandActionBar';
 import { Expander } from '@/locations/tiles/ExpandingLocationsList';
@@ -16,7 +17,6 @@ import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
 import { RecyclingList } from '@/ui/layout/RecyclingList';
 import { useModal } from '@/ui/modals/useModal';
 import { SCREEN_HEIGHT, spacing, useTheme } from '@/ui/theme';
-import { LocationsPreview } from './LocationsPreview';
 import { type Backdrop, CARD_TOP, RewardBackdrop } from './RewardBackdrop';
 import { RewardSummary, type Summary } from './RewardSummary';
 import type { RewardPageProps } from './rewardDetailPages';
@@ -78,7 +78,16 @@ export function OfferDetailView(props: OfferDetailViewProps) {
       {brand && <AboutBlock brand={brand} group={group} style={styles.about} />}
       {locations.length > 0 && (
         <Section title="Locations">
-          {center && <LocationsPreview nearestFirst={sorted} center={center} onPress={pressMap} />}
+          {center && (
+            <MapPreview
+              label="Show the locations on a map"
+              locations={sorted.slice(0, 100)}
+              center={center}
+              fitted={coordinatesOf(sorted.slice(0, 10))}
+              onPress={pressMap}
+              style={styles.map}
+            />
+          )}
         </Section>
       )}
     </>
@@ -187,6 +196,7 @@ const styles = StyleSheet.create({
   },
   actions: { marginTop: 8, borderWidth: 1, borderRadius: 12 },
   about: { marginTop: SECTION_GAP },
+  map: { height: 200, marginTop: 4 },
   location: { paddingTop: 20, paddingHorizontal: spacing.screenPadding },
   onGreen: { color: 'black' },
 });

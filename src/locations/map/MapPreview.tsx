@@ -1,9 +1,7 @@
 import { useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Location } from '@/domain/entities';
 import type { Coordinates } from '@/domain/position/ruler';
-import { LocationMap } from '@/locations/map/Map';
-import { regionAround } from '@/locations/map/mapRegions';
 import type { MapHandle } from '@/platform/map/map.types';
 import { device } from '@/platform/system/device';
 import { Concealable } from '@/ui/Concealable';
@@ -12,27 +10,33 @@ import { ZoomIcon } from '@/ui/icons/things';
 import { Touchable } from '@/ui/Touchable';
 import { useTheme } from '@/ui/theme';
 import { Overlay } from '@/ui/tiles/pictureLayers';
-import { Inset } from '../Section';
+import { LocationMap } from './Map';
+import { regionAround } from './mapRegions';
 
 type MapPreviewProps = {
+  /** What a press does, for screen readers. */
+  label: string;
   locations: Location[];
   center: Coordinates;
   fitted: Coordinates[];
+  showsUserLocation?: boolean;
   onPress: () => void;
+  style?: StyleProp<ViewStyle>;
 };
 
 /** A small map that stays as it first shows. All of it is one button. */
-export function MapPreview({ locations, center, fitted, onPress }: MapPreviewProps) {
+export function MapPreview(props: MapPreviewProps) {
+  const { label, locations, center, fitted, showsUserLocation, onPress, style } = props;
   const { tileAccent, fontColor, borderColor } = useTheme();
   const mapRef = useRef<MapHandle>(null);
   const [pins] = useState(locations);
   const [hasLoaded, setLoaded] = useState(false);
   return (
-    <Inset style={styles.preview}>
+    <View style={[styles.preview, style]}>
       <Concealable hidden style={[styles.map, { borderColor }]}>
         <LocationMap
           disabled
-          showsUserLocation
+          showsUserLocation={showsUserLocation}
           mapRef={mapRef}
           locations={pins}
           clusterMarkers={false}
@@ -48,13 +52,13 @@ export function MapPreview({ locations, center, fitted, onPress }: MapPreviewPro
       </Concealable>
       <Touchable
         accessibilityRole="button"
-        accessibilityLabel="Open the map"
+        accessibilityLabel={label}
         onPress={onPress}
         style={styles.button}
       >
         <ZoomIcon />
       </Touchable>
-    </Inset>
+    </View>
   );
 }
 
