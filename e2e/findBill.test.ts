@@ -166,6 +166,17 @@ test('a restaurant or a check that isn’t found is told', async ({ openAs, page
   await expect(page.getByRole('textbox', { name: 'Check Number' })).toHaveValue('999');
 });
 
+test.describe('where nobody knows the member’s position', () => {
+  test.use({ geolocation: undefined });
+  test('the restaurant is found by its name', async ({ openAs, page, backend }) => {
+    await backend.change({ members: { ana: { wallet: { location: null } } } });
+    await openAs('ana');
+    await pressPay(page);
+    await expect(page.getByText('Type the name of your restaurant')).toBeVisible();
+    await chooseRestaurant(page, 'Osteria Lucia');
+  });
+});
+
 test('a restaurant that answers after the member has chosen another is dropped', async ({
   openAs,
   page,
