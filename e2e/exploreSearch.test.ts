@@ -96,6 +96,17 @@ test('an address that is searched from the home tab opens the map at its town', 
   await expect(page.getByText('Outside map area')).not.toBeInViewport();
 });
 
+test('a cuisine that is searched from the home tab shows what is near the member', async ({
+  openAs,
+  page,
+}) => {
+  await openAs('ana');
+  await search(page, 'pizza');
+  await button(page, 'Select Pizza tag to filter results').click();
+  await expect(page.getByText(/^[1-9]\d* locations? in map view$/)).toBeVisible();
+  await expect(page.getByTestId(/ExploreSheetItem$/).first()).toContainText(/ 0\.\d+\s*mi/);
+});
+
 test('a member follows a promotion and a reminder, and both give way', async ({
   openAs,
   page,

@@ -13,6 +13,8 @@ const showOnMap = (searchConfig: SearchConfig) =>
   NavigationRef.current?.navigate('Explore', {
     searchConfig,
     ...(searchConfig.region && { initialRegion: searchConfig.region }),
+    // The map would go where all pizza of the country is in view, and list what is near its middle.
+    resetMapCenter: false,
   });
 
 /** The two ways from the home tab to the map. */
