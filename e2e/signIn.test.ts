@@ -238,12 +238,20 @@ test('a sign-in that was left too long ago starts anew', async ({ open, page }) 
   await expect(heading(page, 'Sign in or sign up')).toBeVisible();
 });
 
-test('the link in an e-mail signs a member in', async ({ open, page }) => {
+test('the link in an e-mail signs a member in', async ({ open, page, backend }) => {
+  await backend.fail({ path: '/api/v5/verifications/email/*', status: 500 });
   await open();
   await enterPhone(page, '2125550116');
   await enterCode(page);
   await enterEmail(page, 'pia@savora.example');
   await expect(page.getByText('Check your pia@savora.example')).toBeVisible();
+  const again = page.getByRole('button', { name: 'Resend' });
+  await again.click();
+  await expect(page.getByText('Server Error')).toBeVisible();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await backend.mend();
+  await again.click();
+  await expect(page.getByText('We have sent you a new link.')).toBeVisible();
   await expectSignedIn(page, 'Pia');
 });
 

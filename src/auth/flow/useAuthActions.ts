@@ -120,11 +120,9 @@ const inOwnWords = (answer: Promise<AuthResponse>) =>
     throw SavoraError.fromUnknown(failure);
   });
 
-export const requestVerificationEmail = () =>
+/** Asks for the verification e-mail once more. */
+export const resendVerificationEmail = () =>
   SavoraAPI().post('/api/v5/verifications/email/resend', {
     email_token: emailToken(),
     auth_token: store.getState().user.token,
   });
-
-/** Asks for the verification e-mail once more. The caller can't tell whether it went out. */
-export const resendVerificationEmail = () => requestVerificationEmail().catch(() => undefined);

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AppVerifiedIllustration } from '@/illustrations/AppVerifiedIllustration';
 import type { AuthRoutes, ScreenProps } from '@/shell/routes';
+import { useAlert } from '@/ui/alert/useAlert';
 import { Button } from '@/ui/buttons/Button';
 import { Spinner } from '@/ui/feedback/Spinner';
 import type { ContextMenuAction } from '@/ui/modals/ContextMenu';
@@ -9,6 +10,7 @@ import { useTheme } from '@/ui/theme';
 import { AuthScreen } from '../AuthScreen';
 import { AuthTokenCache } from '../flow/AuthTokenCache';
 import { resendVerificationEmail, useAuthActions } from '../flow/useAuthActions';
+import { useAuthFailure } from '../flow/useAuthFailure';
 import { useAuthNavigation } from '../flow/useAuthNavigation';
 import { LoginDescription, LoginHeading } from '../loginText';
 import { useVerificationPolling } from './useVerificationPolling';
@@ -20,12 +22,24 @@ export function EmailVerificationPollingScreen({
 }: ScreenProps<AuthRoutes, 'EmailVerificationPolling'>) {
   const { yellow } = useTheme();
   const { openModal } = useModal();
+  const { alert } = useAlert();
+  const showFailure = useAuthFailure();
   const { goBack, skipVerificationStep } = useAuthNavigation();
   useVerificationPolling(useAuthActions().checkEmailVerificationStatus, 'verify_email');
 
   const skippable = route.params?.skippable;
   const email = AuthTokenCache.email?.value ?? '';
   const advice = skippable ? 'When you have a moment, check your' : 'Check your';
+
+  async function resend() {
+    try {
+      await resendVerificationEmail();
+      alert('Check your email.', 'We have sent you a new link.', { status: 'success' });
+    } catch (failure) {
+      showFailure(failure);
+    }
+  }
+
   const help = (
     <Button rounded label="Help" onPress={() => openModal('ContextMenu', { actions })} />
   );
@@ -43,12 +57,7 @@ export function EmailVerificationPollingScreen({
         {!skippable && (
           <>
             <Spinner size={60} color={yellow} />
-            <Button
-              rounded
-              label="Resend"
-              onPress={resendVerificationEmail}
-              style={styles.button}
-            />
+            <Button rounded label="Resend" onPress={resend} style={styles.button} />
           </>
         )}
       </View>

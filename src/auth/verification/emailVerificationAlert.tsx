@@ -4,7 +4,7 @@ import { Target } from '@/store/target';
 import type { AlertAction, AlertConfig, AlertContext } from '@/ui/alert/alertConfig';
 import { EmailVerificationIcon } from '@/ui/icons';
 import { CURRENT_GLOBAL_THEME } from '@/ui/theme/themeProvider';
-import { requestVerificationEmail } from '../flow/useAuthActions';
+import { resendVerificationEmail } from '../flow/useAuthActions';
 import { verificationReward } from './verificationReward';
 
 const isTolvo = () => Target.current === 'tolvo';
@@ -39,7 +39,7 @@ export const EMAIL_VERIFICATION_ALERT: AlertConfig = {
 /** A failure stays on the alert: else the member would wait for a mail that was never sent. */
 async function resend({ closeModal, updateAlert }: AlertContext) {
   try {
-    await requestVerificationEmail();
+    await resendVerificationEmail();
     closeModal();
   } catch (failure) {
     const { title, message } = SavoraError.fromUnknown(failure);
