@@ -22,7 +22,7 @@ const signIn = (name: string) => store.dispatch(setUser({ token: `token-${name}`
 
 test('New Zealand has one brand, at which the app pays and gifts without a choice', async () => {
   const { brands } = await getLightweightCache('NZL');
-  expect(Object.keys(brands)).toEqual(['vyn-auckland']);
+  expect(Object.keys(brands)).toEqual(['vyn']);
 });
 
 test('every restaurant reaches the app with its brand, its group and a place on the map', async () => {

@@ -235,7 +235,8 @@ const creditOptions = (groupId: number): CreditOptionRecord[] => [
 
 function createBrand(random: Random, plan: Plan, id: number): BrandRecord {
   const { pictures, tags: tagNames, bill, service } = cuisines[plan.cuisine];
-  const slug = slugOf(plan.name);
+  // The app knows the voucher scheme by this slug.
+  const slug = plan.name === VOUCHER_SCHEME ? 'vyn' : slugOf(plan.name);
   const picture = (index: number, ending = 'jpg') =>
     `${pictures[index % pictures.length]}/${slug}-${index}.${ending}`;
   const logo = (theme: string) => `logo/${slug}/${theme}/${pictures[0]}.png`;
