@@ -71,6 +71,22 @@ test('who pays a part shows the server, and sees what the table still owes', asy
   await expect.poll(() => backend.requests(HISTORY)).toHaveLength(reads + 1);
 });
 
+test('a balance that couldn’t be read since isn’t called new', async ({
+  page,
+  openAs,
+  backend,
+}) => {
+  await prepare(backend, false);
+  await openAs('ana');
+  await page.getByRole('tab', { name: 'Rewards' }).click();
+  await expect(page.getByRole('button', { name: '$12.35 Savora Cash Back' })).toBeVisible();
+  await backend.fail({ path: '/api/v5/current_user/credit_back', status: 500 });
+  await followPayLink(page);
+  await pay(page);
+  await expect(page.getByText('Savora Cash Back Earned')).toBeVisible();
+  await expect(page.getByText('New Balance')).toBeHidden();
+});
+
 test('nothing but its opener ends the wait for a payment', async ({ page, openAs, backend }) => {
   await prepare(backend, false);
   await backend.fail({ path: PAYMENTS, answer: 'none' });

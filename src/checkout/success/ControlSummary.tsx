@@ -12,7 +12,7 @@ import { ActionList, ActionListItem } from './ActionList';
 
 /** What stands under the check mark when nothing is animated. */
 export function ControlSummary(props: PaySuccessVariantProps) {
-  const { response, balance, totalSavings, creditBackEarned, onShowPaymentConfirmation } = props;
+  const { response, newBalance, totalSavings, creditBackEarned, onShowPaymentConfirmation } = props;
   const { fontColor } = useTheme();
   const { referrals } = useFeature();
 
@@ -31,7 +31,7 @@ export function ControlSummary(props: PaySuccessVariantProps) {
         {creditBackEarned.value !== 0 && (
           <ActionListItem
             title="Savora Cash Back Earned"
-            subTitle={balance.value > 0 ? `New Balance: ${balance.format()}` : ''}
+            subTitle={newBalance?.value ? `New Balance: ${newBalance.format()}` : ''}
             rightContent={<SectionTitle color="green">+{creditBackEarned.format()}</SectionTitle>}
             accessibilityLabel={`Savora Cash Back Earned of ${creditBackEarned.format()}`}
           />

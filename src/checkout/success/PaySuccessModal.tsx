@@ -96,6 +96,7 @@ export function PaySuccessModal(props: ModalProps<'PaySuccess'>) {
     closeModal,
     runPostPaymentCleanup,
     balance: visit.balance,
+    newBalance: visit.newBalance,
     creditBackEarned: money(creditBackEarned),
     totalSavings: money(props.totalSavings),
     savingsLabel: paymentsLine(response),

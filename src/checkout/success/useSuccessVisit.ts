@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { now } from '@/core/clock';
 import { useTracking } from '@/core/events/tracking';
-import { useCreditBackHistory } from '@/funds/cash/creditBackQuery';
+import { useCreditBackHistory, useIsCreditBackFresh } from '@/funds/cash/creditBackQuery';
 import { useFeature } from '@/store/features';
 import type { ModalParams } from '@/ui/modals';
 import type { CarouselAnalytics, DismissMethod } from '../successVariants/variantProps';
@@ -13,6 +13,7 @@ export function useSuccessVisit(payment: ModalParams['PaySuccess']) {
   const { paySuccessVariant: flag } = useFeature();
   // The payment has changed the balance, however fresh the one at hand is.
   const { balance } = useCreditBackHistory({ refetchOnMount: 'always' });
+  const newBalance = useIsCreditBackFresh() ? balance : undefined;
   const assignedVariant = mapFlagToVariant(flag);
   const variant = balance.value > 0 ? assignedVariant : 'control';
 
@@ -49,5 +50,13 @@ export function useSuccessVisit(payment: ModalParams['PaySuccess']) {
   }
 
   const logPress = (event: string) => void log(event, ofPayment);
-  return { variant, balance, dismissMethod, carouselAnalyticsRef, logPress, logDismissal };
+  return {
+    variant,
+    balance,
+    newBalance,
+    dismissMethod,
+    carouselAnalyticsRef,
+    logPress,
+    logDismissal,
+  };
 }

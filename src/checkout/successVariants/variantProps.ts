@@ -26,6 +26,8 @@ export type PaySuccessVariantProps = {
   variant: PaySuccessVariant;
   /** All of the member's credit back. */
   balance: Money;
+  /** The same, once it is known to count this payment in. */
+  newBalance?: Money;
   creditBackEarned: Money;
   response: Transaction;
   totalSavings: Money;

@@ -1,3 +1,4 @@
+import { useQuery } from '@tanstack/react-query';
 import { DateTime } from 'luxon';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { currentTime } from '@/core/clock';
@@ -122,6 +123,12 @@ export function useCreditBackHistory(options: Options = {}) {
     wallet.offers.find(({ type }) => type === 'earned_bonus'),
   );
   return { ...creditBackAt(data, currentTime()), reward, update, loading, firstRead };
+}
+
+/** Whether the server has told the credit back since the caller was mounted. */
+export function useIsCreditBackFresh(): boolean {
+  const { isFetchedAfterMount, isSuccess } = useQuery(persistedQuery(KEY, updateRewards));
+  return isFetchedAfterMount && isSuccess;
 }
 
 /** What one payment has earned. */

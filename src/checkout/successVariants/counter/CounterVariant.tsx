@@ -16,7 +16,7 @@ const STAGGER = 400;
 
 /** Counts up what was earned. All else waits for the end of the count, and rises in one by one. */
 export function CounterVariant(props: PaySuccessVariantProps) {
-  const { balance, creditBackEarned, totalSavings } = props;
+  const { balance, newBalance, creditBackEarned, totalSavings } = props;
   const hasEarned = creditBackEarned.value > 0;
   const rest = hasEarned ? AFTER_COUNT : FIRST_ENTRY;
   const [ticker, savings, buttons, reward] = useStaggeredEntry([
@@ -33,7 +33,7 @@ export function CounterVariant(props: PaySuccessVariantProps) {
           <CreditBackTicker
             testID="creditBackTicker"
             endValue={creditBackEarned.value}
-            newBalance={balance.value}
+            newBalance={newBalance?.value}
             delay={COUNT_STARTS}
             style={styles.ticker}
           />
