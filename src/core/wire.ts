@@ -54,14 +54,13 @@ export function listOf<Item, Entry>(
   list: readonly Item[] | Absent,
   convert: Convert<Item, Entry>,
 ): Entry[] {
-  const entries: Entry[] = [];
-  if (!Array.isArray(list)) return entries;
-  for (const item of list) {
-    const entry = entryOf(item, convert);
-    if (entry !== undefined) entries.push(entry);
-  }
-  return entries;
+  if (!Array.isArray(list)) return [];
+  // A list that grows by pushes keeps room for sixteen more, which counts for tens of thousands.
+  const entries = list.map((item) => entryOf(item, convert));
+  return entries.every(isPresent) ? entries : entries.filter(isPresent);
 }
+
+const isPresent = <Entry>(entry: Entry | undefined): entry is Entry => entry !== undefined;
 
 /** For the list that a read is about: without it the read has failed, and what was known stays. */
 export const requiredListOf = <Item, Entry>(

@@ -31,7 +31,9 @@ export function toBrandingImages(branding: BrandingRecord | null | undefined): B
 }
 
 export const toGallery = (branding: BrandingRecord | null | undefined): RawBrand['gallery'] =>
-  listOf(branding?.gallery?.images, textOf).map((path) => ({
-    thumbnail: getGalleryThumbnail(path),
-    full: getGalleryFull(path),
-  }));
+  listOf(branding?.gallery?.images, (image) => {
+    const path = textOf(image);
+    return path === undefined
+      ? undefined
+      : { thumbnail: getGalleryThumbnail(path), full: getGalleryFull(path) };
+  });

@@ -112,8 +112,10 @@ const toTagReference = ({ id, feat }: TagReferenceRecord) =>
   flagOf(feat) ? featuredTag(idOf(id)) : plainTag(idOf(id));
 
 /** A rate's place tells its weekday, so none can be left out. */
-const toSchedule = (rates: number[] | null | undefined) =>
-  Array.isArray(rates) ? rates.map((rate) => numberOf(rate) ?? 0) : undefined;
+function toSchedule(rates: number[] | null | undefined) {
+  if (!Array.isArray(rates)) return undefined;
+  return rates.every(Number.isFinite) ? rates : rates.map((rate) => numberOf(rate) ?? 0);
+}
 
 export const convertV6BrandType = (record: BrandRecord): RawBrand => ({
   id: idOf(record.id),
