@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { persistor, store } from '@/store/store';
+import { hasSavedMember } from '@/store/reduxStorage';
+import { persistor } from '@/store/store';
 import { useFontsReady } from '@/ui/theme/fonts';
-import { loadLaterCode } from './laterCode';
+import { prepareLaterCode } from './laterCode';
 
 /** Draws nothing until the saved state is back and text has its own type. */
 export function RehydrationGate({ children }: { children: ReactNode }) {
@@ -15,8 +16,7 @@ export function RehydrationGate({ children }: { children: ReactNode }) {
 
 /** A member's first screen, and what a link opens over it, stand in the later code. */
 async function restore() {
-  // When it fails, the screen that needs it asks again.
-  const loaded = loadLaterCode().catch(() => {});
+  const prepared = hasSavedMember() && prepareLaterCode();
   await persistor.restored;
-  if (store.getState().user.token) await loaded;
+  await prepared;
 }

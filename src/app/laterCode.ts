@@ -8,10 +8,13 @@ type LaterChunk = typeof import('./laterChunk');
 let chunk: LaterChunk | undefined;
 
 /** On a phone it is there at once. */
-export async function loadLaterCode(): Promise<LaterChunk> {
+async function loadLaterCode(): Promise<LaterChunk> {
   chunk ??= await import('./laterChunk');
   return chunk;
 }
+
+/** Loads it ahead of time. When that fails, the screen that needs it asks again. */
+export const prepareLaterCode = () => loadLaterCode().catch(() => {});
 
 /** The component itself once the chunk has come, until then one that waits for it. */
 function fromChunk<Props>(pick: (chunk: LaterChunk) => ComponentType<Props>): ComponentType<Props> {

@@ -1,3 +1,4 @@
+import { anything, index, readSaved } from '@/core/shapes';
 import { openKeyValueStore } from '@/platform/storage/keyValueStore';
 import { device } from '@/platform/system/device';
 import { removeCatalog } from './savedCatalog';
@@ -18,6 +19,10 @@ if (readable !== undefined) {
   memberMMKV.set(MEMBER_KEY, readable);
   reduxMMKV.delete(MEMBER_KEY);
 }
+
+/** Known at once, while the slices are still being restored. */
+export const hasSavedMember = () =>
+  Boolean(readSaved(memberMMKV.getString(MEMBER_KEY), index(anything))?.token);
 
 const storeOf = (key: string) => (key === MEMBER_KEY ? memberMMKV : reduxMMKV);
 

@@ -22,6 +22,7 @@ import { setEndpoint } from '@/store/settingsSlice';
 import { store } from '@/store/store';
 import { Target } from '@/store/target';
 import { getCurrentLoadingScreen } from '@/ui/loadingOverlay/loadingScreens';
+import { prepareLaterCode } from '../laterCode';
 import { type StartRoute, startRoute } from './startRoute';
 
 /** A request that hangs must not keep the member on the loading screen. */
@@ -78,6 +79,9 @@ export async function startUp(start: Start) {
     if (!isShown()) return;
     if (route.name === 'ResumeSignIn') NavigationRef.current?.reset(route.state);
     else replace('Login');
+    // What follows the sign-in would have held it up.
+    await wait(1000);
+    prepareLaterCode();
     return;
   }
 
