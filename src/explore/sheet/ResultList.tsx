@@ -1,13 +1,5 @@
 import type { FlashListRef, ListRenderItem } from '@shopify/flash-list';
-import {
-  type Ref,
-  useCallback,
-  useDeferredValue,
-  useEffect,
-  useMemo,
-  useRef,
-  useState,
-} from 'react';
+import { type Ref, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { interpolate, useAnimatedStyle } from 'react-native-reanimated';
 import { useTracking } from '@/core/events/tracking';
@@ -62,10 +54,10 @@ export function ResultList(props: ResultListProps) {
     cashBackPercent,
   );
   const { firstLocationAfterBanner, locationsInVisibleRegion, bannerType, bannerLabel } = sheet;
-  // The rows below the edge of a half-open sheet come once those above it show.
-  const isFilled = useDeferredValue(sheet.locations.length > 0);
-  const rowCount = position === 'open' && !isFilled ? VISIBLE_ROWS : rowCounts[position];
-  const rows = useMemo(() => sheet.locations.slice(0, rowCount), [sheet.locations, rowCount]);
+  const rows = useMemo(
+    () => sheet.locations.slice(0, rowCounts[position]),
+    [sheet.locations, position],
+  );
   const hasTopBanner =
     bannerType === 'creditback' &&
     firstLocationAfterBanner !== undefined &&
@@ -153,7 +145,6 @@ export function ResultList(props: ResultListProps) {
 }
 
 const rowCounts = { closed: 0, open: FIRST_ROWS, expanded: undefined };
-const VISIBLE_ROWS = 4;
 
 const keyOf = ({ id }: Location) => `sheet-list-item-${id}`;
 
