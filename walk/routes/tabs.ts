@@ -1,6 +1,8 @@
 import type { TabRoutes } from '@/shell/routes';
 import { ON_HOME, type Rows } from '../row';
 
+const guide = { id: 901, name: 'Best Date Nights', slug: 'best_date_nights' };
+
 export const tabs: Rows<TabRoutes> = {
   Discovery: { shows: ON_HOME },
 
@@ -51,18 +53,18 @@ export const tabs: Rows<TabRoutes> = {
     { shows: 'Cuisine', steps: [{ press: 'Takeout' }, { see: 'Clear Filters' }] },
     {
       params: () => ({
-        searchConfig: {
-          guide: { id: 901, name: 'Best Date Nights', slug: 'best_date_nights' },
-          label: 'Best Date Nights',
-          sort: 'guide',
-        },
+        searchConfig: { guide, filters: [guide], label: guide.name, sort: 'guide' },
       }),
       shows: 'SAVORA GUIDE',
     },
     {
       member: 'cleo',
       flags: { enable_booking_assistant_modal: false },
-      params: () => ({ searchConfig: { rating: 4.5 }, welcomeBackVariant: 'highlyRated' }),
+      params: () => ({
+        searchConfig: { rating: 4.5 },
+        resetMapCenter: false,
+        welcomeBackVariant: 'highlyRated',
+      }),
       shows: 'Use filters to find the right spot.',
       steps: [{ press: 'Got it!' }, { see: 'Shop Now' }],
     },

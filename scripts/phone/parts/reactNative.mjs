@@ -46,6 +46,7 @@ export const modules = ({ system, fail, later, network }) => ({
   Networking: { clearCookies: (done) => done(true) },
   // Nothing is laid out, so every view is found in the window's corner.
   NativeDOMCxx: {
+    measure: (_view, done) => done(0, 0, windowSize.width, 0, 0, 0),
     measureInWindow: (_view, done) => done(0, 0, windowSize.width, 0),
     measureLayout: ({ props }, _outer, _failed, done) =>
       done(0, 0, windowSize.width, props.flex > 0 ? windowSize.height : ROW_HEIGHT),
