@@ -68,6 +68,12 @@ test('an expired plan doesn’t pass for its renewal', async () => {
   expect(page.tell).not.toHaveBeenCalled();
 });
 
+test('a cancellation whose answer is lost is a success', async () => {
+  await backend.fail({ path: PLAN, booked: true, answer: 'cut off', times: 1 });
+  await signInAs(backend, 'cleo');
+  expect(await outcome(openOn(PLUS).cancel)).toBeUndefined();
+});
+
 test('a cancellation that gets no answer ends as a failure', async () => {
   await backend.fail({ path: PLAN, answer: 'none' });
   const failed = vi.fn();

@@ -75,7 +75,6 @@ test('a member changes the plan’s card and level, and cancels it', async ({
   async function cancel() {
     await button(page, 'Cancel Membership').click();
     await page.getByRole('alert').getByRole('button', { name: 'Cancel Membership' }).click();
-    await button(page, 'Continue Exploring').click();
   }
   await button(page, 'Manage membership').click();
   const body = { errors: [{ message: 'Not right now' }] };
@@ -84,11 +83,13 @@ test('a member changes the plan’s card and level, and cancels it', async ({
   await expect(page.getByText('Not right now')).toBeVisible();
   await button(page, 'Done, close modal').click();
   await cancel();
-  await expect(page.getByRole('tab', { name: 'Search' })).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByText('offer won’t renew')).toBeVisible();
   expect(await booksOf(backend, 'ana')).toMatchObject({
     subscription: { subscription_level_id: 5, status: 'canceling' },
     charges: [{ cardId: 1011, cents: 9990 }],
   });
+  await button(page, 'Continue Exploring').click();
+  await expect(page.getByRole('tab', { name: 'Search' })).toHaveAttribute('aria-selected', 'true');
 });
 
 for (const [fault, zip, cardRefusals] of [

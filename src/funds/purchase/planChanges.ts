@@ -97,7 +97,13 @@ export async function changePlanCard(card: PaymentMethod): Promise<void> {
 }
 
 export async function cancelPlan(): Promise<void> {
-  await changePlan(SavoraAPI().delete(PLAN));
+  try {
+    await changePlan(SavoraAPI().delete(PLAN));
+  } catch (failure) {
+    // The reply may have been lost on its way: the plan itself tells.
+    await refreshWallet();
+    if (!store.getState().cash.activeSubscriptionLevel?.isCancelled) throw failure;
+  }
 }
 
 export async function pauseSubscription(days: number) {

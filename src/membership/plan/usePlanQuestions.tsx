@@ -2,7 +2,8 @@ import type { useCash } from '@/funds/cash/useCash';
 import { BrokenHeartIllustration } from '@/illustrations/BrokenHeart';
 import { resetToExplore } from '@/shell/resetToExplore';
 import type { PaymentMethod } from '@/store/records/user';
-import type { AlertAction, AlertContext } from '@/ui/alert/alertConfig';
+import type { AlertContext } from '@/ui/alert/alertConfig';
+import { ask } from '@/ui/alert/ask';
 import { useAlert } from '@/ui/alert/useAlert';
 import { WarningTriangle } from '@/ui/icons';
 import { useModal } from '@/ui/modals/useModal';
@@ -16,50 +17,50 @@ export function usePlanQuestions(plan: PlanChanges, onDone?: () => void) {
   const { forceOpenModal } = useModal();
   const { withError } = useAlert();
 
-  const askIfSure = (body: string, actions: AlertAction[]) =>
-    void forceOpenModal('Alert', {
-      title: 'Are you sure?',
-      body,
-      icon: <WarningTriangle />,
-      actions,
-    });
-
   function confirmCardChange(card: PaymentMethod) {
     async function changeCard(alert: AlertContext) {
       await plan.updatePaymentMethod(card).catch(withError);
       alert.closeModal();
       onDone?.();
     }
-    askIfSure(`Your next membership payment will be charged to ${card.name}`, [
-      { text: 'Change Card', style: 'normal', onPress: changeCard },
-      { text: 'Cancel' },
-    ]);
+    forceOpenModal('Alert', {
+      title: 'Are you sure?',
+      body: `Your next membership payment will be charged to ${card.name}`,
+      icon: <WarningTriangle />,
+      actions: [{ text: 'Change Card', style: 'normal', onPress: changeCard }, { text: 'Cancel' }],
+    });
   }
 
-  async function cancel(alert: AlertContext) {
+  /** The farewell says that the plan won't renew, so it waits until that is true. */
+  async function cancelMembership() {
+    const isSure = await ask({
+      title: 'Are you sure?',
+      body: 'You’ll lose your $50 off $150 monthly offer but keep your 20% Savora Cash Back',
+      icon: <WarningTriangle />,
+      actions: [
+        { text: 'Stay a member', style: 'normal' },
+        { text: 'Cancel Membership', answer: true },
+      ],
+    });
+    if (!isSure) return;
     try {
       await plan.cancelSubscription();
     } catch (failure) {
       return withError(failure);
     }
+    forceOpenModal('Alert', {
+      title: "We'll miss dining with you",
+      body: 'Your $50 off $150 monthly offer won’t renew',
+      icon: <BrokenHeartIllustration width={0.35 * SCREEN_WIDTH} />,
+      actions: [{ text: 'Continue Exploring', color: 'green', onPress: exploreOn }],
+    });
+  }
+
+  function exploreOn(alert: AlertContext) {
     resetToExplore();
     alert.closeModal();
     onDone?.();
   }
 
-  const sayFarewell = () =>
-    forceOpenModal('Alert', {
-      title: "We'll miss dining with you",
-      body: 'Your $50 off $150 monthly offer won’t renew',
-      icon: <BrokenHeartIllustration width={0.35 * SCREEN_WIDTH} />,
-      actions: [{ text: 'Continue Exploring', color: 'green', onPress: cancel }],
-    });
-
-  const confirmCancellation = () =>
-    askIfSure('You’ll lose your $50 off $150 monthly offer but keep your 20% Savora Cash Back', [
-      { text: 'Stay a member', style: 'normal' },
-      { text: 'Cancel Membership', onPress: sayFarewell },
-    ]);
-
-  return { confirmCardChange, confirmCancellation };
+  return { confirmCardChange, cancelMembership };
 }

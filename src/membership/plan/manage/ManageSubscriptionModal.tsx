@@ -47,8 +47,9 @@ const Header = ({ title, closeModal }: PagerHeaderProps & PageProps) => (
 export function ManageSubscriptionPage({ level, closeModal }: PageProps) {
   const { tileAction } = useTheme();
   const { cash, joinLabel, join, ...offers } = usePlanPage(level, usePlanOutcomes(closeModal));
-  const { confirmCardChange, confirmCancellation } = usePlanQuestions(cash, closeModal);
-  const { levels, tier, paymentMethod, isLocked } = cash;
+  const { confirmCardChange, cancelMembership } = usePlanQuestions(cash, closeModal);
+  const { levels, tier, paymentMethod } = cash;
+  const isLocked = cash.isLocked || cash.loading;
 
   if (!tier && levels.length === 0)
     return (
@@ -87,7 +88,7 @@ export function ManageSubscriptionPage({ level, closeModal }: PageProps) {
         <Button
           label="Cancel Membership"
           color={tileAction}
-          onPress={confirmCancellation}
+          onPress={cancelMembership}
           style={styles.button}
           textStyle={styles.quietLabel}
         />
