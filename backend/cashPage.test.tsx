@@ -7,13 +7,16 @@ import { store } from '@/store/store';
 import { backendInProcess } from './inProcess';
 import { screenWith, signInAs } from './memberInProcess';
 
-test('the chosen amount follows a price that is read anew', async () => {
+test.each([
+  ['creditOptions', 'options'],
+  ['giftOptions', 'giftOptions'],
+] as const)('the chosen one of the %s follows a price that is read anew', async (saved, shown) => {
   await signInAs(backendInProcess(), 'ana');
   const page = screenWith(() => useCashPurchase({ onBought() {}, onLeft() {} }));
-  const option = required(page().creditOptions.at(-1));
+  const option = required(page().cash[shown].at(-1));
   act(() => page().cash.setOption(option));
 
   const dearer = { ...option, payAmount: option.payAmount + 25 };
-  act(() => void store.dispatch(setCashCache({ creditOptions: [dearer] })));
+  act(() => void store.dispatch(setCashCache({ [saved]: [dearer] })));
   expect(page().cash.option).toEqual(dearer);
 });

@@ -16,6 +16,10 @@ export function optionsOnOffer(options: CreditOption[], plan?: ActiveSubscriptio
   return worthwhile.length > 0 ? worthwhile : options;
 }
 
+/** Prices may be read anew after the choice: what is shown and bought is what the option's row says now. */
+export const asListed = (chosen: CreditOption | undefined, options: CreditOption[]) =>
+  options.find(({ id }) => id === chosen?.id) ?? chosen;
+
 const isForCheckout = ({ type }: SubscriptionLevel) => type === 'checkout_upsell';
 
 export function levelsOnOffer(all: SubscriptionLevel[], plan?: ActiveSubscriptionLevel) {

@@ -25,7 +25,7 @@ import {
 import { chosenOption, type PurchaseSteps } from '../purchase/purchaseByCard';
 import { usePurchase } from '../purchase/usePurchase';
 import { CASH_BRANDING } from './cashBranding';
-import { levelsOnOffer, optionsOnOffer } from './cashOffers';
+import { asListed, levelsOnOffer, optionsOnOffer } from './cashOffers';
 import type { GiftDeliveryType } from './gift';
 
 type CashChoices = {
@@ -42,10 +42,11 @@ export type CashGroup = ReturnType<typeof useCash>['group'];
  * The cash balance and the plan, what is on sale for them, and a page's choices among that.
  * A purchase that gives nothing has stopped short or was dropped: there is nothing to show then.
  */
-export const useCash = (choices: CashChoices = {}) => ({
-  ...useCashAccount(choices.options),
-  ...useCashPurchases(choices),
-});
+export function useCash(choices: CashChoices = {}) {
+  const account = useCashAccount(choices.options);
+  const onSale = [...account.options, ...account.giftOptions];
+  return { ...account, ...useCashPurchases(choices, onSale) };
+}
 
 const none: CreditOption[] = [];
 
@@ -103,10 +104,11 @@ function useCashAccount(given?: CreditOption[]) {
   };
 }
 
-function useCashPurchases({ selectedLevel, selectedOption }: CashChoices) {
+function useCashPurchases({ selectedLevel, selectedOption }: CashChoices, onSale: CreditOption[]) {
   const { cash, user } = store.getState();
   const [tier, setTier] = useState(selectedLevel ?? cash.subscriptionLevels[0]);
-  const [option, setOption] = useState(selectedOption);
+  const [pressed, setOption] = useState(selectedOption);
+  const option = asListed(pressed, onSale);
   const { paymentMethod, setPaymentMethod, purchase, lock } = usePurchase(
     user.paymentMethods?.find(({ id }) => id === cash.activeSubscriptionLevel?.stripeSourceId),
   );

@@ -6,6 +6,7 @@ import type { RawBrandGroup } from '@/store/records/catalog';
 import { buyGroupCredit } from '../purchase/creditPurchases';
 import { chosenOption, type PurchaseSteps } from '../purchase/purchaseByCard';
 import { usePurchase } from '../purchase/usePurchase';
+import { asListed } from './cashOffers';
 
 type CreditChoices = {
   /** Nothing can be bought without it. */
@@ -26,12 +27,13 @@ export function useCredit({
   selectedOption,
   options = group?.creditOptions ?? none,
 }: CreditChoices) {
-  const [option, setOption] = useState(selectedOption);
+  const [pressed, setOption] = useState(selectedOption);
+  const option = asListed(pressed, options);
   const { paymentMethod, setPaymentMethod, purchase, lock } = usePurchase();
 
   useEffect(() => {
-    if (option) recordEvent('earn_credit_selected', option);
-  }, [option]);
+    if (pressed) recordEvent('earn_credit_selected', pressed);
+  }, [pressed]);
 
   async function purchaseCreditOption(card = paymentMethod, steps?: PurchaseSteps) {
     if (!group) throw new SavoraError('No restaurant was selected');

@@ -26,11 +26,7 @@ export function useCashPurchase({ linkedOptions, onBought, onLeft }: CashPurchas
   const { forceOpenModal } = useModal();
   const { withError } = useAlert();
   const onCardNeedsUpdating = useCardCorrection(cash.setPaymentMethod);
-
-  // The prices may be read anew after the choice: what is bought is what its row says now.
   const creditOptions = linked ?? cash.options;
-  const chosen = creditOptions.find(({ id }) => id === cash.option?.id);
-  if (chosen && chosen !== cash.option) cash.setOption(chosen);
 
   async function purchase() {
     let wait: ModalEntry | undefined;
