@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { currentTime } from '@/core/clock';
 import { colors } from '@/core/colors';
+import { useIsMounted } from '@/core/hooks/useIsMounted';
 import { formatCurrency } from '@/core/money';
 import { sessionGuard } from '@/core/session';
 import type { Gift } from '@/funds/cash/gift';
@@ -15,6 +16,7 @@ import { ChevronRightIcon, CopyIcon, SendIcon } from '@/ui/icons';
 import { Seperator } from '@/ui/layout/separators';
 import type { ModalProps } from '@/ui/modals';
 import { Modal, ModalHeader } from '@/ui/modals/Modal';
+import { useModal } from '@/ui/modals/useModal';
 import { Touchable } from '@/ui/Touchable';
 import { SCREEN_HEIGHT, useTheme } from '@/ui/theme';
 import { ResponsiveSize } from '@/ui/theme/responsive';
@@ -81,6 +83,8 @@ export function GiftCreatedModal({ gift, closeModal, ...modal }: ModalProps<'Gif
 /** An e-mail for today leaves now. When that fails, the member has to share the gift after all. */
 function useDelivery(gift: Gift) {
   const { fromConfig } = useAlert();
+  const { forceOpenModal } = useModal();
+  const isOpen = useIsMounted();
   const { sendGiftEmail, openShareMenu } = useGiftShare(gift);
   const [isByEmail, setByEmail] = useState(gift.deliveryType === 'email');
   const [isShared, setShared] = useState(false);
@@ -91,7 +95,8 @@ function useDelivery(gift: Gift) {
     const isCurrent = sessionGuard();
     sendGiftEmail(gift.email).then((isSent) => {
       if (isSent || !isCurrent()) return;
-      setByEmail(false);
+      if (isOpen()) setByEmail(false);
+      else forceOpenModal('GiftCreated', { gift: { ...gift, deliveryType: 'other' } });
       fromConfig(SCHEDULING_ISSUE);
     });
   }, []);
