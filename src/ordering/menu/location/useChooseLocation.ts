@@ -25,10 +25,11 @@ export function useChooseLocation(page: OrderPageProps<'SelectLocation'>) {
         return goBack();
       }
 
-      order.setBrand(brand);
-      order.setLocation(location);
       await order.prefetchMenu(location.id);
       if (!isAwaited()) return;
+      order.setBrand(brand);
+      // Not before: a touch on the map meanwhile would clear it or choose another.
+      order.setLocation(location);
       replaceWithNext();
       setTimeout(() => sheetRef.current?.expand(), 100);
     });
