@@ -27,9 +27,11 @@ type MenuChoices = {
 /** What the location offers for the order's mode and time. */
 export function selectOffering(
   feed: OrderMenuFeed | undefined,
-  { isDelivery, requestedPickupDate, deliverySupported }: MenuChoices,
+  { isDelivery, requestedPickupDate: requested, deliverySupported }: MenuChoices,
   time: number,
 ) {
+  // Once it has passed, the order is sent as "as soon as possible", and that is what it then says.
+  const requestedPickupDate = requested && requested.getTime() > time ? requested : undefined;
   const { timezone, prepTime, hours = noHours } = feed ? convertFeed(feed) : {};
   const timeZone = timezone ?? 'America/New_York';
   const timeEstimation = prepTime ?? USUAL_PREP_TIME;
@@ -49,6 +51,7 @@ export function selectOffering(
     /** The minutes that the kitchen needs. */
     timeEstimation,
     openingHours: hours,
+    requestedPickupDate,
     pickupDate,
     zonedPickupDate,
     pickupAvailable,

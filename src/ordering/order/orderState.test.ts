@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { BasketLine } from '../model/basketLine';
 import { picks, sampleGroup, sampleOption } from '../model/sampleChoices';
 import { createMenuItemSubmission, toTransactionPayload } from './orderPayload';
-import { etaLabel } from './orderSelectors';
+import { etaLabel, selectOffering } from './orderSelectors';
 import { type OrderEvent, orderReducer, startOrder } from './orderState';
 
 const start = { isDelivery: false, ignoreBalance: false, ignoreSavings: false };
@@ -74,14 +74,21 @@ test('the portions’ choices are sent first, each unit as an entry with the lin
 });
 
 test.each([
-  ['that is to come is sent', -1, '2025-01-06T17:00:00.000Z'],
-  ['that has passed is not', 1, undefined],
-])('a pickup time %s', (_, late, promisedDate) => {
+  [
+    'that is to come is sent',
+    -1,
+    '2025-01-06T17:00:00.000Z',
+    /^Scheduled • Monday, Jan 6 at 12:00/,
+  ],
+  ['that has passed is not, and no longer shows', 1, undefined, /^ASAP$/],
+])('a pickup time %s', (_, late, promisedDate, label) => {
   const requestedPickupDate = new Date('2025-01-06T12:00:00-05:00');
   const order = after({ type: 'detailsGiven', details: { requestedPickupDate } });
   const time = requestedPickupDate.getTime() + late;
   const body = toTransactionPayload(order, { addresses: [], presentedRate: null }, time);
   expect(body.order_payload.promisedDate).toBe(promisedDate);
+  const choices = { isDelivery: false, deliverySupported: false, requestedPickupDate };
+  expect(selectOffering(undefined, choices, time).pickupLabel).toMatch(label);
 });
 
 test.each([

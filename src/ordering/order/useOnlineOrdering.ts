@@ -108,7 +108,6 @@ export function useOnlineOrdering(place: OrderPlace = {}) {
     legacyRedirectModal: config?.order?.redirectModal,
     items,
     customer: order.customer,
-    requestedPickupDate: order.requestedPickupDate,
     billTotal: ticket ? payment.totalWithoutOffers : sum(items.map(({ price }) => price)),
     deliveryAddress,
     deliveryInProximity: isInRange,
