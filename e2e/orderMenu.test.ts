@@ -6,6 +6,7 @@ import { expectAccessible } from './accessibility';
 import { test as base, expect } from './app';
 import { browserWalker } from './browserWalker';
 import { button } from './buttons';
+import { addItem } from './payOrder';
 import { pressUntil } from './pressUntil';
 
 const titles = {
@@ -109,6 +110,63 @@ test('at a closed location a member schedules a pickup, then abandons it', async
   await page.getByTestId('reviewBackButton').click();
   await button(page, 'Abandon Order').click();
   await expect(page.getByRole('heading', { name: 'Select Location' })).toBeInViewport();
+});
+
+test('a delivery whose kitchen closes becomes a pickup, and loses nothing unasked', async ({
+  page,
+  openOrder,
+}) => {
+  await page.route('**/menu.json', async (route) => {
+    const response = await route.fetch();
+    const feed = await response.json();
+    const time_ranges = [
+      { start: '11:00', end: '14:00' },
+      { start: '17:00', end: '21:00' },
+    ];
+    for (const { day_periods } of feed.schedules)
+      for (const period of day_periods) period.time_ranges = time_ranges;
+    await route.fulfill({ response, json: feed });
+  });
+  await openOrder('oliveMenu', '13:00', {
+    flags: { enable_delivery: true },
+    shows: 'Drop-off ETA',
+  });
+  await addItem(page, 'Olive Oil Cake');
+  await addItem(page, 'Dinner for Two', 'Warm');
+
+  await page.clock.fastForward('01:00:00');
+  await expect(page.getByText('Ordering is unavailable right now')).toBeVisible();
+  await page.getByTestId('reviewBackButton').click();
+  await expect(button(page, 'Abandon Order')).toBeVisible();
+  await button(page, 'Cancel').click();
+
+  await choice(page, /^Schedule/).click();
+  await choice(page, /^5 PM/).click();
+  await button(page, 'Confirm').click();
+  await button(page, 'Continue').click();
+  await button(page, 'Review order (2)').click();
+  await expect(button(page, /^1x Dinner for Two/)).toContainText('No longer on the menu');
+  await button(page, 'Continue').click();
+  await expect(page.getByText('Invalid Items')).toBeVisible();
+});
+
+test('a touch on the map while the menu loads leaves the chosen location', async ({
+  page,
+  openOrder,
+}) => {
+  await openOrder('cornerBurger', '13:00');
+  const pill = button(page, 'Show the map or the list');
+  await pill.click();
+  await page.clock.runFor(1000);
+  await pill.click();
+  await page.clock.runFor(1000);
+
+  const held = new Promise<Route>((hold) => page.route('**/menu.json', hold, { times: 1 }));
+  await button(page, /Corner Burger Chelsea/).click();
+  const menu = await held;
+  await page.touchscreen.tap(250, 150);
+  await menu.continue();
+  await expect(button(page, 'Double Smash Burger').first()).toBeVisible();
 });
 
 test('a menu that fails leads back to the locations', async ({ page, openOrder }) => {

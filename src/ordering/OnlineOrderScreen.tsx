@@ -52,8 +52,15 @@ export function OnlineOrderScreen({ route, navigation }: ScreenProps<HomeRoutes,
     return () => cancelAnimationFrame(frame);
   }, [order.isDelivery]);
 
+  const hasItems = order.items.length > 0;
+  // On iOS a swipe from the edge would throw the basket away without a question.
+  useEffect(() => navigation.setOptions({ gestureEnabled: !hasItems }), [navigation, hasItems]);
+
   async function goBack() {
-    if (pagerRef.current?.getCurrentPage()?.pageKey === 'OrderMenu' && order.items.length > 0) {
+    const page = pagerRef.current?.getCurrentPage();
+    // When the location closes, the pickup page takes the menu's place.
+    const isInPlaceOfMenu = page?.pageKey === 'PickupConfig' && page.isReplacement;
+    if (hasItems && (page?.pageKey === 'OrderMenu' || isInPlaceOfMenu)) {
       log('view_abandon_order_pop_up', { project_location_id: order.location?.id });
       // Not just one page: the pickup page may stand between, and only the locations empty the basket.
       if (await confirmAbandon()) pagerRef.current?.goBackTo('SelectLocation');

@@ -20,8 +20,9 @@ import { userCanOrder } from './pay/userCanOrder';
 
 export const orderPageConfig: PagerConfig<OrderPages, OrderScreenProps> = {
   SelectLocation: { title: 'Select Location', component: MapLocationSelector },
+  // Leaving these two may empty the basket: a swipe would pass by the question.
   OrderMenu: { title: 'Menu', component: OnlineOrderMenu, disableGestures: true },
-  PickupConfig: { title: 'Pickup', component: OrderPickupConfig },
+  PickupConfig: { title: 'Pickup', component: OrderPickupConfig, disableGestures: true },
 
   MenuItemConfig: { title: 'Menu Item', component: MenuItemConfig },
   NestedModifierConfig: { title: 'NestedModifierConfig', component: NestedModifierConfig },

@@ -37,9 +37,11 @@ export function useMenuEntry(page: OrderPageProps<'OrderMenu'>): boolean {
   useDeferred(isLoaded && pickupAvailable, async () => {
     if (hasDecided.current) return;
     hasDecided.current = true;
+    // After closing time the member comes here a second time, with a basket.
+    const keepsPickup = order.items.length > 0 && !order.isDelivery;
     const { isDelivery, presetAddress, warnsOfDistance } = entryDecision({
       ...order,
-      mayDeliver: delivery.active,
+      mayDeliver: delivery.active && !keepsPickup,
       savedAddresses,
       miles: locationProximityCache.toLocation(location)?.value,
     });

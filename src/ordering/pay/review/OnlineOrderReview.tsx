@@ -39,7 +39,9 @@ export function OnlineOrderReview(page: ReviewPage) {
   }
 
   function proceed() {
-    if (order.getPrunedItems(order.zonedPickupDate).length > 0) {
+    const isUnlisted = (line: BasketLine) =>
+      !order.getMenuItem(line.menuId, line.categoryId, line.menuItemId).item;
+    if (order.getPrunedItems(order.zonedPickupDate).length > 0 || order.items.some(isUnlisted)) {
       alert(
         'Invalid Items',
         'There are some items in your basket that are no longer available, please change your pickup time or remove them to checkout.',
