@@ -33,6 +33,24 @@ test('a member goes back the way they came', async ({ openAs, page }) => {
   expect(page.url()).toBe(address);
 });
 
+test('the second tap of a double press neither closes nor answers what the first has opened', async ({
+  openAs,
+  page,
+}) => {
+  await openAs('ana');
+  const pay = page.getByRole('button', { name: 'PAY', exact: true });
+  await expect(pay).toBeEnabled();
+  await pay.evaluate(async (button: HTMLElement) => {
+    const { x, y, width, height } = button.getBoundingClientRect();
+    button.click();
+    // Drawn, but not an instant later.
+    await Promise.resolve();
+    const below = document.elementFromPoint(x + width / 2, y + height / 2);
+    below?.dispatchEvent(new MouseEvent('click', { bubbles: true }));
+  });
+  await expect(page.getByText('Juniper & Rye East Village')).toBeVisible();
+});
+
 test('the way back from a restaurant leads through the search that found it', async ({
   openAs,
   page,
