@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { expect, test } from './app';
 import { goBack } from './goBack';
 import { menuButton, restaurantCards } from './home';
@@ -51,6 +52,22 @@ test('the second tap of a double press neither closes nor answers what the first
   await expect(page.getByText('Juniper & Rye East Village')).toBeVisible();
 });
 
+/** The second tap comes before the first has been drawn. */
+const tapTwice = (target: Locator) =>
+  target.evaluate((button: HTMLElement) => {
+    button.click();
+    button.click();
+  });
+
+test('two taps on "back" leave one page', async ({ openAs, page }) => {
+  await openAs('ana');
+  await page.getByRole('button', { name: 'Open transaction history list' }).click();
+  await expect(page.getByText('Past Transactions')).toBeVisible();
+  await page.evaluate((link) => postMessage({ link }), 'savora://brand/osteria-lucia');
+  await tapTwice(page.getByRole('button', { name: 'Back', exact: true }));
+  await expect(page.getByText('Past Transactions')).toBeVisible();
+});
+
 test('the way back from a restaurant leads through the search that found it', async ({
   openAs,
   page,
@@ -59,7 +76,7 @@ test('the way back from a restaurant leads through the search that found it', as
   const search = page.getByRole('textbox', { name: 'Search for restaurant' });
   await search.click();
   await page.keyboard.type('osteria');
-  await page.getByRole('button', { name: 'Osteria Lucia' }).first().click();
+  await tapTwice(page.getByRole('button', { name: 'Osteria Lucia' }).first());
   await expect(page.getByRole('heading', { name: 'Osteria Lucia', exact: true })).toBeVisible();
   await goBack(page);
   await expect(search).toHaveValue('osteria');

@@ -5,6 +5,7 @@ import {
   type Router,
   StackActions,
 } from '@react-navigation/native';
+import { shallowEqual } from 'react-redux';
 
 type AnyRouter = Router<NavigationState, NavigationAction>;
 
@@ -18,6 +19,7 @@ export function sharedRouter<Original>(original: Original): Partial<Original> {
   const shared: Partial<AnyRouter> = {
     actionCreators: { ...DrawerActions, ...StackActions, ...router.actionCreators },
     getStateForAction(state, action, options) {
+      if (repeatsTopRoute(state, action) || comesFromLeftRoute(state, action)) return state;
       const next = router.getStateForAction(state, backToOpenRoute(action), options);
       const closesMenu = state.type === 'drawer' && action.type === 'NAVIGATE';
       return closesMenu && next?.stale === false
@@ -27,6 +29,21 @@ export function sharedRouter<Original>(original: Original): Partial<Original> {
   };
   return shared as Partial<Original>;
 }
+
+/** The second tap on what opens a page. Its way back would seem to lead nowhere. */
+function repeatsTopRoute({ type, routes, index }: NavigationState, action: NavigationAction) {
+  if (type !== 'stack' || action.type !== 'PUSH') return false;
+  const { name, params } = action.payload as { name: string; params?: object };
+  const top = routes[index];
+  return top?.name === name && shallowEqual(top.params, params);
+}
+
+/** The second tap on "back", or a page that goes back by itself when the member has left it already. */
+const comesFromLeftRoute = (state: NavigationState, { type, source }: NavigationAction) =>
+  ['GO_BACK', 'POP'].includes(type) && source !== undefined && !holds(state, source);
+
+const holds = ({ routes }: NavigationState, key: string): boolean =>
+  routes.some((route) => route.key === key || (route.state && holds(route.state as never, key)));
 
 const backToOpenRoute = (action: NavigationAction): NavigationAction =>
   action.type === 'NAVIGATE' ? { ...action, payload: { ...action.payload, pop: true } } : action;
