@@ -25,31 +25,40 @@ declare global {
  */
 const NO_PICTURES = '--blink-settings=imagesEnabled=false';
 
+/**
+ * A browser makes machine code of what runs often. For a measure of the heap that would pass for a
+ * leak, while a phone's engine makes none.
+ */
+const NO_MACHINE_CODE =
+  '--js-flags=--no-opt --no-maglev --no-sparkplug --no-lazy-feedback-allocation';
+
 /** A measure's first phone decides how it starts. It ends with the process, as the backends do. */
 let launched: Promise<Browser> | undefined;
 
-const browser = (hasPictures = false) => {
-  const args = hasPictures ? [] : [NO_PICTURES];
+const browser = ({ hasPictures, isInterpreted }: Engine = {}) => {
+  const args = [...(hasPictures ? [] : [NO_PICTURES]), ...(isInterpreted ? [NO_MACHINE_CODE] : [])];
   launched ??= chromium.launch({ executablePath: findChromium(), args });
   return launched;
 };
 
 export type Phone = { context: BrowserContext; url: string };
 
-type PhoneOptions = BackendOptions & {
-  member?: string;
-  /** Nothing moves by itself: the pictures of a card would else be counted as redraws. */
-  isStill?: boolean;
-  /** `page.clock` can move the time on. */
-  hasClock?: boolean;
-  hasPictures?: boolean;
-};
+type Engine = { hasPictures?: boolean; isInterpreted?: boolean };
+
+type PhoneOptions = BackendOptions &
+  Engine & {
+    member?: string;
+    /** Nothing moves by itself: the pictures of a card would else be counted as redraws. */
+    isStill?: boolean;
+    /** `page.clock` can move the time on. */
+    hasClock?: boolean;
+  };
 
 /** A phone in the city with a backend of its own; a member who is named has signed in on it before. */
 export async function openPhone(options: PhoneOptions): Promise<Phone> {
-  const { member, isStill, hasClock, hasPictures, ...backend } = options;
+  const { member, isStill, hasClock, hasPictures, isInterpreted, ...backend } = options;
   const { url } = await startBackend({ port: 0, ...backend });
-  const context = await (await browser(hasPictures)).newContext({
+  const context = await (await browser({ hasPictures, isInterpreted })).newContext({
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     reducedMotion: isStill ? 'reduce' : 'no-preference',

@@ -15,7 +15,14 @@ export const measure: Measure = async ({ rounds }) => {
   const visits = rounds > 1 ? 20 : 1;
   // A browser keeps a closed screen for as long as one of its pictures hasn't loaded.
   const { page } = await startApp(
-    await openPhone({ ...size, member: 'lena', isStill: true, hasClock: true, hasPictures: true }),
+    await openPhone({
+      ...size,
+      member: 'lena',
+      isStill: true,
+      hasClock: true,
+      hasPictures: true,
+      isInterpreted: true,
+    }),
     'PAY',
   );
   const session = await page.context().newCDPSession(page);
@@ -49,7 +56,6 @@ export const measure: Measure = async ({ rounds }) => {
       atMost: 0,
     },
     {
-      // Most of what it grows by is machine code, which the browser makes of what runs often.
       what: 'the heap then, against that after a first round',
       unit: 'times',
       values: [after.heap / before.heap],
