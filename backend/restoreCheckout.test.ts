@@ -29,7 +29,7 @@ beforeEach(() => {
   checkoutSession.clearAll();
   permanentMMKVInstance.clearAll();
   syncStore(setupStore({ user: { token: 'token-ana' } }));
-  const registry = { Pay: null, PaySuccess: null, RedeemingModal: null };
+  const registry = { Alert: null, Pay: null, PaySuccess: null, RedeemingModal: null };
   const { manager, subscribe } = createModalManager(registry as unknown as ModalRegistry, () => {});
   modals = manager;
   shown = [];
@@ -92,6 +92,12 @@ test('the wait outlasts a lost connection, and ends with an error reply', async 
   await start();
   expect([await questions(), shown]).toEqual([4, ['RedeemingModal', '']]);
   expect(checkoutSession.getActiveKey()).toBe(key);
+});
+
+test('a payment that takes long lets the member go on, and is told of in the end', async () => {
+  await payAndStop(20, Array<string>(40).fill('pending'));
+  await start();
+  expect(shown).toEqual(['RedeemingModal', '', 'Alert', '', 'PaySuccess']);
 });
 
 test('nothing is asked without a key, or while the member is paying', async () => {

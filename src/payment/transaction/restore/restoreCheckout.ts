@@ -1,3 +1,4 @@
+import { now } from '@/core/clock';
 import { sessionGuard } from '@/core/session';
 import { refreshWallet } from '@/funds/purchase/purchaseByCard';
 import { settleAttemptWithKey } from '@/funds/runner/attempts';
@@ -12,6 +13,8 @@ import { paySuccessParams } from '../paySuccessParams';
 type Modals = Pick<ModalManager, 'getOpenModals' | 'forceOpenModal'>;
 
 const POLL_INTERVAL = 2000;
+/** Without a connection nobody can say how long it takes. The member may use the app meanwhile. */
+const LONGEST_WAIT = 60_000;
 
 /**
  * Asks how the payment of the active checkout has ended, lets the member wait while it runs, and
@@ -34,11 +37,16 @@ export async function restoreCheckout(modals: Modals): Promise<void> {
   if (!mayTell()) return;
 
   let last: RedemptionStatus | undefined;
+  const beganAt = now();
   try {
     for await (last of pollRedemptionStatus(key, { interval: POLL_INTERVAL })) {
       // A payment that is stuck must not lock the member out of the app for good.
       if (!isRunning(last) || !mayTell() || checkoutSession.hasExpired(key)) break;
-      wait ??= modals.forceOpenModal('RedeemingModal', {});
+      if (now() - beganAt <= LONGEST_WAIT) wait ??= modals.forceOpenModal('RedeemingModal', {});
+      else if (wait?.type !== 'Alert') {
+        wait?.close();
+        wait = modals.forceOpenModal('Alert', STILL_ASKING);
+      }
     }
   } catch {
     // The server doesn't know the key, as when the request never reached it: nothing to tell.
@@ -50,6 +58,11 @@ export async function restoreCheckout(modals: Modals): Promise<void> {
   if (last?.status === 'success' || checkoutSession.hasExpired(key)) checkoutSession.clear(key);
   if (last) holdLinksDuring(tell(modals, key, last)?.closed);
 }
+
+const STILL_ASKING = {
+  title: 'Still checking your payment',
+  body: 'We don’t know yet whether it went through, and will tell you here as soon as we do.',
+};
 
 function tell(modals: Modals, key: string, answer: RedemptionStatus) {
   const { status, data, errors, transaction_id } = answer;
