@@ -68,6 +68,20 @@ test('an expired plan doesn’t pass for its renewal', async () => {
   expect(page.tell).not.toHaveBeenCalled();
 });
 
+test('a member whose plan is unknown so far buys no second one', async () => {
+  await backend.fail({ path: '/api/v5/current_user/heartbeat', status: 500 });
+  await signInAs(backend, 'cleo');
+  await finish(fetchAllCreditCards());
+  const page = openOn(PLUS);
+  await page.join();
+  expect(page.tell).not.toHaveBeenCalled();
+  expect(await backend.requests(`${PLAN}*`)).toEqual([]);
+
+  await backend.mend();
+  await page.join();
+  expect(await backend.requests(`${PLAN}*`)).toMatchObject([{ method: 'PATCH' }]);
+});
+
 test('a cancellation whose answer is lost is a success', async () => {
   await backend.fail({ path: PLAN, booked: true, answer: 'cut off', times: 1 });
   await signInAs(backend, 'cleo');

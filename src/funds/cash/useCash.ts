@@ -18,6 +18,7 @@ import {
   buyPlan,
   cancelPlan,
   changePlanCard,
+  ensurePlanIsKnown,
   pauseSubscription,
   planCard,
   resumeSubscription,
@@ -172,7 +173,15 @@ function useCashPurchases({ selectedLevel, selectedOption }: CashChoices, onSale
     async purchaseSubscription(steps?: PurchaseSteps) {
       if (!tier) throw new SavoraError('No subscription was selected');
       const card = planCard(paymentMethod);
-      return purchase({ ...steps, card, refreshes: true, buy: ({ id }) => buyPlan(tier.id, id) });
+      return purchase({
+        ...steps,
+        card,
+        refreshes: true,
+        async buy({ id }) {
+          await ensurePlanIsKnown();
+          return buyPlan(tier.id, id);
+        },
+      });
     },
 
     updatePaymentMethod: (card: PaymentMethod) => whileChanging(() => changePlanCard(card)),

@@ -1,4 +1,4 @@
-import { type Reply, SavoraError } from '@/core/api/errors';
+import { noConnectionError, type Reply, SavoraError } from '@/core/api/errors';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { dateOf, recordOf, required, textOf } from '@/core/wire';
 import { transformActiveSubscriptionLevel } from '@/domain/wallet/transformActiveSubscriptionLevel';
@@ -29,6 +29,14 @@ export type BoughtPlan = { level: ActiveSubscriptionLevel; message?: string };
 const SUBJECT = 'plan';
 
 const isRunning = ({ isValid, isCancelled }: ActiveSubscriptionLevel) => isValid && !isCancelled;
+
+const isWalletKnown = () => store.getState().wallet.lastUpdatedAt > 0;
+
+/** To be awaited before a purchase: beside a plan that we haven't heard of, a second would be charged. */
+export async function ensurePlanIsKnown(): Promise<void> {
+  if (!isWalletKnown()) await refreshWallet();
+  if (!isWalletKnown()) throw noConnectionError();
+}
 
 /** Starts a plan at a level, or moves the member's plan there. */
 export const buyPlan = (levelId: number, cardId: number) =>
