@@ -74,9 +74,12 @@ export function buildPage(source, folder, options = {}) {
   return run('expo', args, options);
 }
 
-/** The same with the guide that opens every route and modal, in dist/walk. */
+/**
+ * The same with the guide that opens every route and modal, in dist/walk. It is a development build:
+ * only there does React warn.
+ */
 export const buildWalk = (options = {}) =>
-  run('expo', ['export', '--platform', 'web', '--output-dir', 'dist/walk'], {
+  run('expo', ['export', '--platform', 'web', '--dev', '--output-dir', 'dist/walk'], {
     ...options,
     env: { WALK: '1' },
   });
