@@ -289,6 +289,20 @@ test('a link fills in the number of a member in New Zealand', async ({ open, pag
   await expectSignedIn(page, 'Jack');
 });
 
+test('a long number in New Zealand is sent whole, also when it begins with 0', async ({
+  open,
+  page,
+  backend,
+}) => {
+  await open();
+  await page.getByLabel('Country Selector').getByRole('menuitem').click();
+  await page.getByLabel('Country selection menu').getByLabel('Select NZL').click();
+  await enterPhone(page, '02112345678');
+  await expect
+    .poll(() => backend.requests('/api/v5/verifications/phone'))
+    .toMatchObject([{ body: { phone_number: '+642112345678' } }]);
+});
+
 test('the carrier confirms a phone without a code', async ({ open, page }) => {
   await open();
   await enterPhone(page, '2125550113');

@@ -81,7 +81,9 @@ export function LoginView({
       setTermsCheckboxVisibility(false);
       smsTerms.onChangeValue(false);
     }
-    if (digits.length < 10) return;
+    // In New Zealand a number that begins with 0 can have one digit more.
+    const isWhole = country.value.value !== 'NZL' || !digits.startsWith('0');
+    if (digits.length < 10 || !isWhole) return;
     Keyboard.dismiss();
     // Once the form has been drawn with the whole number.
     setTimeout(() => continueButton.current?.press());
