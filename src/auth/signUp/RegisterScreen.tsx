@@ -88,7 +88,8 @@ export function RegisterScreen({ route }: ScreenProps<AuthRoutes, 'Register'>) {
         value={birthday.maskedValue}
       />
       <ContinueButton
-        disabled={!validateAllInputs([firstName, lastName, birthday])}
+        // A date that the field refuses leaves the former one as its value.
+        disabled={!validateAllInputs([firstName, lastName, birthday]) || birthday.invalid}
         onPress={next}
       />
     </AuthScreen>

@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { type Ref, useState } from 'react';
 import { type BasicFormFieldProps, type FieldHandle, FormTextField } from '../fields/FormTextField';
 import { dateFormat, dateFormatError } from '../fields/validators';
 import { isCompleteDate, readDateEntry } from './dateEntry';
@@ -19,7 +19,7 @@ type DateInputFieldProps = Omit<
 };
 
 /** A birthday, checked while it is typed. */
-export const DateInputField = ({
+export function DateInputField({
   value = '',
   onChangeValue,
   setValidationError,
@@ -28,22 +28,31 @@ export const DateInputField = ({
   required,
   onBlur,
   ...field
-}: DateInputFieldProps) => (
-  <FormTextField
-    {...field}
-    mask="[00]/[00]/[0000]"
-    keyboardType="numeric"
-    placeholder={dateFormat(country)}
-    value={value}
-    onChangeValue={(text) => {
-      const entry = readDateEntry({ text, country, disableFutureDates });
-      if (entry.error) setValidationError(entry.error);
-      else onChangeValue(entry.value ?? '', text);
-    }}
-    onBlur={(event) => {
-      if (!isCompleteDate(value) && (value || required))
-        setValidationError(dateFormatError(country));
-      onBlur?.(event);
-    }}
-  />
-);
+}: DateInputFieldProps) {
+  // A date that can't stand never reaches the form, but the member still reads what they typed.
+  const [refused, setRefused] = useState<{ text: string; inPlaceOf: string }>();
+  const shown = refused?.inPlaceOf === value ? refused.text : value;
+
+  function change(text: string) {
+    const entry = readDateEntry({ text, country, disableFutureDates });
+    setRefused(entry.error ? { text, inPlaceOf: value } : undefined);
+    if (entry.error) setValidationError(entry.error);
+    else onChangeValue(entry.value ?? '', text);
+  }
+
+  return (
+    <FormTextField
+      {...field}
+      mask="[00]/[00]/[0000]"
+      keyboardType="numeric"
+      placeholder={dateFormat(country)}
+      value={shown}
+      onChangeValue={change}
+      onBlur={(event) => {
+        if (!isCompleteDate(shown) && (shown || required))
+          setValidationError(dateFormatError(country));
+        onBlur?.(event);
+      }}
+    />
+  );
+}
