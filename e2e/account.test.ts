@@ -81,8 +81,14 @@ test('a profile is saved once, and a new picture doesn’t undo it', async ({
   await expect(page.getByRole('dialog')).toBeHidden();
   // A menu doesn't open within a second of the last one, and a test is quicker than any member.
   await page.clock.fastForward(1000);
-  const buffer = await page.screenshot();
-  await (await pickPhoto(page)).setFiles({ name: 'me.png', mimeType: 'image/png', buffer });
+  const photo = { name: 'me.png', mimeType: 'image/png', buffer: await page.screenshot() };
+  await backend.fail({ path: '*/profile_picture.json', status: 500, times: 1 });
+  await (await pickPhoto(page)).setFiles(photo);
+  await expect(page.getByRole('dialog')).toContainText('Your picture wasn’t saved');
+  await answer(page, 'Done').click();
+  await expect(page.getByText('Add Image')).toBeVisible();
+  await page.clock.fastForward(1000);
+  await (await pickPhoto(page)).setFiles(photo);
   const user = async () => (await backend.state()).members.ana?.user;
   await expect.poll(user).toMatchObject({
     first_name: 'Anabel',
@@ -104,6 +110,7 @@ test('a birthday is confirmed, survives a failure, and is locked afterwards', as
   await field(page, 'Birthday').fill('04/03/1990');
   await field(page, 'Birthday').fill('04/03/2990');
   await expect(page.getByText('Birthday cannot be in the future')).toBeVisible();
+  await expect(field(page, 'Birthday')).toHaveValue('04/03/2990');
   await expect(button(page, 'Save')).toBeHidden();
   await field(page, 'Birthday').fill('04/03/1991');
 
@@ -132,6 +139,9 @@ test('a diet is saved, at the second try', async ({ page, openAs, backend }) => 
   await page.getByRole('checkbox', { name: 'Egg allergy' }).click();
 
   await disturbNextSave(backend, { status: 500 });
+  await button(page, 'Save').click();
+  await expect(page.getByRole('dialog')).toContainText('Server Error');
+  await answer(page, 'Done').click();
   await pressUntil(() => button(page, 'Save').click(), row(page, 'Egg allergy, Gluten free'));
   const body = { user: { dietary_restrictions: ['gluten_free', 'egg_allergy'] } };
   expect(await saves(backend)).toMatchObject([{ body }, { body }]);
@@ -201,6 +211,11 @@ test('an account is deleted, and its balances become gifts', async ({ page, open
   await answer(page, 'Continue to deletion').click();
 
   await page.getByLabel('Password', { exact: true }).fill('a b');
+  await backend.fail({ path: '/api/v5/current_user', method: 'DELETE', status: 500, times: 1 });
+  await button(page, 'Delete Account').click();
+  await expect(page.getByRole('dialog')).toContainText('Server Error');
+  await answer(page, 'Done').click();
+  await expect(page.getByText('Invalid password')).toBeHidden();
   await button(page, 'Delete Account').click();
   await expect(page.getByText('Invalid password')).toBeVisible();
   await page.getByLabel('Password', { exact: true }).fill(password);
@@ -223,7 +238,7 @@ test('an account is deleted, and its balances become gifts', async ({ page, open
 
   const resend = button(page, 'Resend Deletion Code');
   await resend.click();
-  await expect.poll(async () => (await sent(backend, 'DELETE')).length).toBe(4);
+  await expect.poll(async () => (await sent(backend, 'DELETE')).length).toBe(5);
   await expect(resend).toHaveAttribute('aria-busy', 'false');
   await code.fill('424242');
   await confirm.click();

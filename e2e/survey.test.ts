@@ -91,6 +91,9 @@ test('a member answers every kind of question, and confirms', async ({ page, ope
   expect(await backend.requests(SAVE)).toEqual([]);
 
   await backend.fail({ path: SAVE, status: 500, times: 1 });
+  await button(page, /^Confirm$/).click();
+  await expect(page.getByText('Server Error')).toBeVisible();
+  await button(page, 'Done').click();
   await expect(async () => {
     await button(page, /^Confirm$/).click({ timeout: 2000 });
     await expect(heading(page, 'Confirm your preferences')).toBeHidden({ timeout: 2000 });

@@ -4,11 +4,15 @@ import { getAvatarImage, type RemoteImage } from '@/core/images';
 import { sessionGuard } from '@/core/session';
 import type { PickedPicture } from '@/domain/member/profile';
 
+/** A phone would wait for ever on a line that has gone dead, and the profile's "Save" with it. */
+const UPLOAD_LIMIT = 120_000;
+
 /** Puts a picture onto the image CDN and tells the server. Nothing when either fails. */
 export async function uploadAvatar({ base64 }: PickedPicture): Promise<RemoteImage | undefined> {
   const isCurrent = sessionGuard();
   try {
-    const { url } = await sendToCdn(`data:image/jpg;base64,${base64}`);
+    const upload = sendToCdn(`data:image/jpg;base64,${base64}`);
+    const { url } = await SavoraAPI().withTimeout(upload, UPLOAD_LIMIT);
     if (!isCurrent()) return undefined;
     await SavoraAPI().post('/api/v3/current_user/profile_picture.json', {
       profile_picture_url: url,

@@ -62,11 +62,12 @@ export function useAuth({ giftCode }: { giftCode?: string } = {}) {
       birthday.onChangeValue(stored.birthday, formatBirthday(stored.birthday, inCountry()));
   }, [stored.birthday, country.value]);
 
-  /** Without success the former picture is shown again. */
+  /** Tells whether it has worked. If not, the former picture is shown again. */
   async function upload(picture: PickedPicture) {
     const avatar = await uploadAvatar(picture);
     if (avatar) store.dispatch(updateUser({ avatar }));
     if (latestPicked.current === picture) setPicked(undefined);
+    return avatar !== undefined;
   }
 
   return {
@@ -80,9 +81,9 @@ export function useAuth({ giftCode }: { giftCode?: string } = {}) {
     avatar: picked ?? stored.avatar,
     /** Shows a picture that `updateProfile` will upload. */
     setAvatar: setPicked,
-    async updateAvatar(picture: PickedPicture) {
+    updateAvatar(picture: PickedPicture) {
       setPicked(picture);
-      await upload(picture);
+      return upload(picture);
     },
     async updateProfile() {
       const isCurrent = sessionGuard();

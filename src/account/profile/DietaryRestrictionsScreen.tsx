@@ -8,6 +8,7 @@ import type { AccountRoutes, ScreenProps } from '@/shell/routes';
 import type { DietaryRestriction } from '@/store/records/user';
 import { useAppDispatch } from '@/store/store';
 import { updateUser } from '@/store/userSlice';
+import { useAlert } from '@/ui/alert/useAlert';
 import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
 import { Concealable } from '@/ui/Concealable';
 import { RadioButton } from '@/ui/fields/RadioButton';
@@ -22,17 +23,21 @@ export function DietaryRestrictionsScreen({
 }: ScreenProps<AccountRoutes, 'DietaryRestrictions'>) {
   const { type, backgroundColor, tileAccent } = useTheme();
   const dispatch = useAppDispatch();
+  const { withError } = useAlert();
   const { dietaryRestrictions, userDietaryRestrictions } = useSelector(dietaryListSelector);
   const [chosen, setChosen] = useState(userDietaryRestrictions);
   const hasNone = chosen.includes(NO_RESTRICTIONS.slug);
 
   async function save() {
     const isCurrent = sessionGuard();
-    // After a failure the screen stays as it is, without a word.
-    const saved = await patchUser({ user: { dietary_restrictions: chosen } }).catch(() => {});
-    if (!saved || !isCurrent()) return;
-    dispatch(updateUser({ dietaryRestrictions: saved.dietaryRestrictions }));
-    if (navigation.isFocused()) navigation.goBack();
+    try {
+      const saved = await patchUser({ user: { dietary_restrictions: chosen } });
+      if (!isCurrent()) return;
+      dispatch(updateUser({ dietaryRestrictions: saved.dietaryRestrictions }));
+      if (navigation.isFocused()) navigation.goBack();
+    } catch (failure) {
+      if (isCurrent()) withError(failure);
+    }
   }
 
   const row = ({ name, slug }: DietaryRestriction, index = 0) => (

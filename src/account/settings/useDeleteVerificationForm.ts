@@ -1,9 +1,11 @@
 import { useReducer } from 'react';
+import { isUnanswered } from '@/core/api/errors';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { useLoading } from '@/core/hooks/useLoading';
 import { sessionGuard } from '@/core/session';
 import { required, textOf } from '@/core/wire';
 import { userSelector, useSelector } from '@/domain/selectors';
+import { useAlert } from '@/ui/alert/useAlert';
 import { type TextInputRecord, useTextInput } from '@/ui/fields/formInput';
 import { type DeletionEvent, deletionAfter } from './deletion';
 
@@ -24,11 +26,14 @@ export function useDeleteVerificationForm() {
   const code = useTextInput('', (text) => text.length === CODE_LENGTH);
   const [{ proof, refusal }, tell] = useReducer(deletionAfter, {});
   const [loading, whileLoading] = useLoading();
+  const { withError } = useAlert();
 
   function attempt(step: () => Promise<unknown>, failure: DeletionEvent): Promise<boolean> {
     const isCurrent = sessionGuard();
-    return whileLoading(step).then(isCurrent, () => {
-      tell(failure);
+    return whileLoading(step).then(isCurrent, (reason) => {
+      // What couldn't be checked doesn't pass for wrong.
+      if (!isUnanswered(reason)) tell(failure);
+      else if (isCurrent()) withError(reason);
       return false;
     });
   }

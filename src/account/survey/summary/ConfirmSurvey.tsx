@@ -1,5 +1,6 @@
 import { Fragment } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useAlert } from '@/ui/alert/useAlert';
 import { LoadState } from '@/ui/feedback/LoadState';
 import { Seperator } from '@/ui/layout/separators';
 import { spacing, useTheme } from '@/ui/theme';
@@ -14,6 +15,7 @@ import { type SummaryEntry, summarize } from './summary';
 export function ConfirmSurvey(props: SurveyPageProps) {
   const { preference, preferenceForm, isEditPreferences, onSurveyCompleted, leaveSurvey } = props;
   const { insets } = useTheme();
+  const { withError } = useAlert();
   const { tiles, rows } = summarize(preference.surveyQuestions, preferenceForm.userResponses);
 
   const reopen = ({ page: { type, questionIndex } }: SummaryEntry) =>
@@ -22,8 +24,9 @@ export function ConfirmSurvey(props: SurveyPageProps) {
   async function confirm() {
     try {
       await preferenceForm.submitUserResponses(preference.surveyId);
-    } catch {
+    } catch (failure) {
       // The summary stays with all its answers, for another press.
+      withError(failure);
       return;
     }
     onSurveyCompleted?.();
