@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAuth } from '@/auth/useAuth';
 import { config } from '@/core/config';
 import { recordEvent } from '@/core/events/record';
+import { useLoading } from '@/core/hooks/useLoading';
 import { useUser } from '@/domain/member/useUser';
 import { useSettings } from '@/domain/settingsHooks';
 import { location } from '@/platform/position/location';
@@ -33,7 +34,7 @@ export function SettingsScreen({ navigation }: ScreenProps<DrawerRoutes, 'Settin
   const { debugMapArea, setDebugMapArea, reloadCache } = useSettings();
   const { alert } = useAlert();
   const { openModal } = useModal();
-  const requestPasswordReset = usePasswordReset();
+  const passwordReset = usePasswordReset();
   const [isCrashRequested, setCrashRequested] = useState(false);
 
   const deleteAccount = () =>
@@ -78,7 +79,7 @@ export function SettingsScreen({ navigation }: ScreenProps<DrawerRoutes, 'Settin
         <ListItem key="push" title="Test Notifications" onPress={showTestNotification} />,
         <ListItem key="news" title="What's New" onPress={() => openModal('WhatsNew', {})} />,
       ]}
-      <ListItem title="Password Reset" onPress={requestPasswordReset} />
+      <ListItem title="Password Reset" {...passwordReset} />
       <ListItem title="Reload Cache" onPress={reloadCache} />
       {isCrashRequested && <ErrorGeneratorComponent />}
       {config.ENV_NAME !== 'production' && (
@@ -94,18 +95,21 @@ function usePasswordReset() {
   const user = useUser();
   const { resetPassword } = useAuth();
   const { alert, withError } = useAlert();
-  return async () => {
+  const [loading, whileLoading] = useLoading();
+
+  async function onPress() {
     if (!user) return;
     recordEvent('reset_password');
     try {
-      await resetPassword();
+      await whileLoading(resetPassword);
       alert('Password Reset', 'Please check your email for your reset instructions', {
         status: 'success',
       });
     } catch (failure) {
       withError(failure);
     }
-  };
+  }
+  return { onPress, loading };
 }
 
 async function showTestNotification() {

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Spinner } from '../feedback/Spinner';
 import { ChevronRightIcon } from '../icons/arrows';
 import { Touchable } from '../Touchable';
 import { spacing, useTheme } from '../theme';
@@ -12,17 +13,28 @@ type ListItemProps = {
   onPress: () => unknown;
   /** A line follows the row. */
   separator?: boolean;
+  /** What the row was pressed for is under way, and it takes no other press. */
+  loading?: boolean;
 };
 
 /** A row of a card that leads somewhere. */
-export function ListItem({ icon, title, onPress, separator }: ListItemProps) {
+export function ListItem({ icon, title, onPress, separator, loading }: ListItemProps) {
   const { fontColor } = useTheme();
   return (
     <View>
-      <Touchable accessibilityRole="button" onPress={() => onPress()} style={styles.row}>
+      <Touchable
+        accessibilityRole="button"
+        aria-busy={loading}
+        onPress={() => !loading && onPress()}
+        style={styles.row}
+      >
         {icon}
         <Label style={styles.title}>{title}</Label>
-        <ChevronRightIcon width={12} height={12} fill={fontColor} />
+        {loading ? (
+          <Spinner size={28} color={fontColor} />
+        ) : (
+          <ChevronRightIcon width={12} height={12} fill={fontColor} />
+        )}
       </Touchable>
       {separator && <Seperator />}
     </View>
