@@ -13,7 +13,8 @@ export function PhoneIllustration(root: SvgProps) {
         fill={body}
       />
       <Path
-        d="M33 237V37A28 28 0 0 1 61 9H78Q82 9 82 13A13 13 0 0 0 95 26H158A13 13 0 0 0 171 13Q171 9 175 9H192A28 28 0 0 1 220 37V237Z"
+        // A little longer than the body, whose lower edge would else show as a line.
+        d="M33 239V37A28 28 0 0 1 61 9H78Q82 9 82 13A13 13 0 0 0 95 26H158A13 13 0 0 0 171 13Q171 9 175 9H192A28 28 0 0 1 220 37V239Z"
         fill="white"
       />
       <Circle cx={126.5} cy={106} r={44} fill={grey} />

@@ -113,7 +113,7 @@ function SupportAnswer() {
         {domain}
       </Text>{' '}
       to chat with our support team or send an email to{' '}
-      <Text accessibilityRole="link" onPress={email.open} style={link}>
+      <Text accessibilityRole="link" onPress={() => email.open().catch(() => {})} style={link}>
         {email.value}
       </Text>
     </Text>
