@@ -27,6 +27,7 @@ export function openGiftPage(app: RunningApp, planned: PlannedGift, random: Rand
     selectedHouseAccount: account,
     initialGiftType: giftType,
     goBack: stay,
+    canGoBack: false,
     goToPage: stay,
     closeModal() {
       isGone = true;

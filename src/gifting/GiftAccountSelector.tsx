@@ -20,7 +20,8 @@ type GiftSource = {
 
 type GiftAccountSelectorProps = GiftSource & {
   brand?: Brand;
-  onPress: () => void;
+  /** Absent where there is no other account to choose. */
+  onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -37,15 +38,12 @@ export function GiftAccountSelector({
   // The gift lowers the balance while its form is still in sight.
   const [balance] = useState(account?.balance ?? group?.balance);
 
+  const look = { backgroundColor, borderColor: type === 'light' ? borderColor : backgroundColor };
+  const Card = onPress ? Touchable : View;
   return (
-    <Touchable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={[
-        styles.card,
-        { backgroundColor, borderColor: type === 'light' ? borderColor : backgroundColor },
-        style,
-      ]}
+    <Card
+      {...(onPress && { accessibilityRole: 'button', onPress })}
+      style={[styles.card, look, style]}
     >
       <Image source={group?.logo} contentFit="contain" style={styles.logo} />
       <View style={styles.texts}>
@@ -54,7 +52,7 @@ export function GiftAccountSelector({
           {describe({ giftType, group }, balance)}
         </BaseText>
       </View>
-    </Touchable>
+    </Card>
   );
 }
 

@@ -40,7 +40,7 @@ export function AccountGiftCreateForm({ group, ...page }: GiftFormProps & { grou
           account={gift.account}
           group={group}
           brand={page.brand}
-          onPress={() => page.goBack()}
+          onPress={page.canGoBack ? () => page.goBack() : undefined}
         />
         <View accessibilityRole="radiogroup" aria-label="When to send" style={styles.times}>
           <CheckButton active={!isLater} onPress={() => gift.change({ deliveryType: 'other' })}>

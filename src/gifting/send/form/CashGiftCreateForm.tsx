@@ -52,7 +52,7 @@ export function CashGiftCreateForm(page: GiftFormProps) {
         <GiftAccountSelector
           group={gift.group}
           giftType={gift.giftType}
-          onPress={() => page.goBack()}
+          onPress={page.canGoBack ? () => page.goBack() : undefined}
         />
         {isPurchase ? <AmountToBuy gift={gift} /> : <AmountFromBalance {...field} />}
         <DeliveryChoice gift={gift} />

@@ -16,7 +16,7 @@ import type { GiftCreateParams, GiftPages } from '../giftPages';
 import { emptyDraft, type GiftDraft } from './giftDraft';
 
 export type GiftFormProps = GiftCreateParams &
-  Pick<PagerPageProps<GiftPages>, 'goBack' | 'goToPage' | 'closeModal'>;
+  Pick<PagerPageProps<GiftPages>, 'goBack' | 'canGoBack' | 'goToPage' | 'closeModal'>;
 
 /** What a gift is drawn from, or bought with. */
 type Source = {
