@@ -104,6 +104,10 @@ test('only its giver revokes a gift, has it back once, and nobody can claim it t
   expect(await revoke()).toBe(refusal);
 
   await signInAs(backend, 'ana');
+  const path = '/api/v5/current_user/gifts';
+  await backend.fail({ path, status: 502, times: 1 });
+  expect(await revoke()).toBe(refusal);
+  await backend.fail({ path, status: 502, times: 1, booked: true });
   expect([await revoke(), await revoke()]).toEqual([undefined, refusal]);
   expect(await claim(gift.code)).toBe('This gift has already been revoked.');
   expect(atLucia()?.balance).toBe(40);
