@@ -52,7 +52,11 @@ const askToRemove = ({ title, message }: SavoraError, lines: BasketLine[]) =>
     title,
     status: 'error',
     body: <UnavailableItems message={message} items={lines} />,
-    actions: [{ text: 'Remove sold out items', style: 'destructive', answer: true }],
+    actions: [
+      lines.length > 0
+        ? { text: 'Remove sold out items', style: 'destructive', answer: true }
+        : { text: 'Change your order', style: 'normal', answer: true },
+    ],
   });
 
 type FormProps = {

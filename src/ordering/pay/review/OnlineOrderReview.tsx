@@ -41,7 +41,9 @@ export function OnlineOrderReview(page: ReviewPage) {
   function proceed() {
     const isUnlisted = (line: BasketLine) =>
       !order.getMenuItem(line.menuId, line.categoryId, line.menuItemId).item;
-    if (order.getPrunedItems(order.zonedPickupDate).length > 0 || order.items.some(isUnlisted)) {
+    const isServed =
+      order.pickupAvailable && order.getPrunedItems(order.zonedPickupDate).length === 0;
+    if (!isServed || order.items.some(isUnlisted)) {
       alert(
         'Invalid Items',
         'There are some items in your basket that are no longer available, please change your pickup time or remove them to checkout.',
