@@ -143,6 +143,8 @@ test('a diet is saved, at the second try', async ({ page, openAs, backend }) => 
   await expect(page.getByRole('dialog')).toContainText('Server Error');
   await answer(page, 'Done').click();
   await pressUntil(() => button(page, 'Save').click(), row(page, 'Egg allergy, Gluten free'));
+  await button(page, 'Back').click();
+  await expect(menuButton(page)).toBeVisible();
   const body = { user: { dietary_restrictions: ['gluten_free', 'egg_allergy'] } };
   expect(await saves(backend)).toMatchObject([{ body }, { body }]);
 });

@@ -6,6 +6,7 @@ import {
   StackActions,
 } from '@react-navigation/native';
 import { shallowEqual } from 'react-redux';
+import { NavigationRef } from '@/core/navigation';
 
 type AnyRouter = Router<NavigationState, NavigationAction>;
 
@@ -19,7 +20,7 @@ export function sharedRouter<Original>(original: Original): Partial<Original> {
   const shared: Partial<AnyRouter> = {
     actionCreators: { ...DrawerActions, ...StackActions, ...router.actionCreators },
     getStateForAction(state, action, options) {
-      if (repeatsTopRoute(state, action) || comesFromLeftRoute(state, action)) return state;
+      if (repeatsTopRoute(state, action) || comesFromLeftRoute(action)) return state;
       const next = router.getStateForAction(state, backToOpenRoute(action), options);
       const closesMenu = state.type === 'drawer' && action.type === 'NAVIGATE';
       return closesMenu && next?.stale === false
@@ -39,11 +40,17 @@ function repeatsTopRoute({ type, routes, index }: NavigationState, action: Navig
 }
 
 /** The second tap on "back", or a page that goes back by itself when the member has left it already. */
-const comesFromLeftRoute = (state: NavigationState, { type, source }: NavigationAction) =>
-  ['GO_BACK', 'POP'].includes(type) && source !== undefined && !holds(state, source);
+function comesFromLeftRoute({ type, source }: NavigationAction) {
+  if (!['GO_BACK', 'POP'].includes(type) || source === undefined) return false;
+  // A navigator's own state can lack what the navigators within it show.
+  const root = NavigationRef.current?.getRootState();
+  return root !== undefined && !holds(root, source);
+}
 
-const holds = ({ routes }: NavigationState, key: string): boolean =>
-  routes.some((route) => route.key === key || (route.state && holds(route.state as never, key)));
+type Routes = { routes: { key?: string; state?: unknown }[] };
+
+const holds = ({ routes }: Routes, key: string): boolean =>
+  routes.some((route) => route.key === key || (route.state && holds(route.state as Routes, key)));
 
 const backToOpenRoute = (action: NavigationAction): NavigationAction =>
   action.type === 'NAVIGATE' ? { ...action, payload: { ...action.payload, pop: true } } : action;
