@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { formatCurrency } from '@/core/money';
-import { getExploreableBrandCount } from '@/domain/storeHooks';
+import { getBrandsTimestamp, getExploreableBrandCount } from '@/domain/storeHooks';
 import type { UserStats } from '@/store/records/user';
 import { useTheme } from '@/ui/theme';
 import { Heading, SubText } from '@/ui/typography';
@@ -10,7 +10,9 @@ import { Heading, SubText } from '@/ui/typography';
 export function MemberFigures({ stats }: { stats?: UserStats }) {
   const { separatorColor } = useTheme();
   const { billsPaidCount = 0, visitedLocationsCount = 0, totalSavings = 0 } = stats ?? {};
-  const explorable = getExploreableBrandCount();
+  // Without the catalog nobody knows how many there are.
+  const explorable = getBrandsTimestamp() > 0 ? getExploreableBrandCount() : 0;
+  const ofAll = explorable > 0 ? ` out of ${explorable}` : '';
   const savings = formatCurrency(totalSavings, false);
   const rule = <View style={[styles.rule, { backgroundColor: separatorColor }]} />;
   return (
@@ -21,10 +23,10 @@ export function MemberFigures({ stats }: { stats?: UserStats }) {
       {rule}
       <Figure
         caption="Locations Visited"
-        label={`${visitedLocationsCount} out of ${explorable} locations on Savora visited`}
+        label={`${visitedLocationsCount}${ofAll} locations on Savora visited`}
       >
         {visitedLocationsCount}
-        <Text style={styles.total}>/{explorable.toLocaleString()}</Text>
+        {explorable > 0 && <Text style={styles.total}>/{explorable.toLocaleString()}</Text>}
       </Figure>
       {rule}
       <Figure caption="Total Saved" label={`${savings} in total savings`}>

@@ -149,9 +149,7 @@ export function UserProfileScreen({ navigation }: ScreenProps<AccountRoutes, 'Pr
       <KeyboardAvoidButton
         label="Save"
         visible={canSave}
-        onPress={() =>
-          void (isNewBirthday(birthday.value, user ?? {}) ? confirmBirthday() : save())
-        }
+        onPress={() => (isNewBirthday(birthday.value, user ?? {}) ? confirmBirthday() : save())}
       />
     </AboveKeyboard>
   );

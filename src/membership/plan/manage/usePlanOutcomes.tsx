@@ -2,7 +2,7 @@ import { DateTime } from 'luxon';
 import { StyleSheet } from 'react-native';
 import { sessionGuard } from '@/core/session';
 import { dateOf } from '@/core/wire';
-import { getExploreableBrandCount } from '@/domain/storeHooks';
+import { advertisedLocationsCount } from '@/domain/labels';
 import { BrandedPassShield } from '@/illustrations/BrandedPassShield';
 import { resetToExplore } from '@/shell/resetToExplore';
 import type { AlertContext } from '@/ui/alert/alertConfig';
@@ -29,7 +29,7 @@ export function usePlanOutcomes(closeModal: () => void): PlanOutcomes {
   const welcome = (rate: number) =>
     forceOpenModal('Alert', {
       title: 'Welcome to Savora Pass',
-      body: `Pay with Savora for ${rate}% back on food & beverage card purchases at ${getExploreableBrandCount()}+ restaurants, bars & cafes.`,
+      body: `Pay with Savora for ${rate}% back on food & beverage card purchases at ${advertisedLocationsCount()}+ restaurants, bars & cafes.`,
       icon: <BrandedPassShield width={0.4 * SCREEN_WIDTH} style={styles.shield} />,
       actions: [{ text: 'Start exploring', style: 'normal', onPress: startExploring }],
     });
