@@ -18,9 +18,10 @@ export async function copyLink(text: string, haptic: HapticKind = 'impactMedium'
   await clipboard.copy(text).then(showCopied, () => showToast('Unable to copy'));
 }
 
-/** Opens the share sheet. False when that fails: the caller knows whether to say so. */
+/** Opens the share sheet. False when that fails, which the member is told. */
 export async function share(shared: Shared): Promise<boolean> {
   const outcome = await shareSheet.open(shared).catch(() => undefined);
   if (outcome === 'copied') showCopied();
+  if (!outcome) showToast('Unable to share');
   return outcome !== undefined;
 }

@@ -101,9 +101,10 @@ function useDelivery(gift: Gift) {
     });
   }, []);
 
+  // Its button doesn't wait: some phones never tell that the sheet has closed.
   function share() {
-    openShareMenu();
     setShared(true);
+    openShareMenu().then(setShared);
   }
 
   return { isByEmail, sent: isByEmail || isShared, share };

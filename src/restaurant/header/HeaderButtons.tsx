@@ -57,7 +57,6 @@ function FavoriteButton({ slug, locationId }: { slug: string; locationId?: numbe
 function ShareButton({ location: { id, name } }: { location: Location }) {
   const { accentColor } = useTheme();
   const { appName } = useBranding();
-  const { showToast } = useToast();
   const { log } = useTracking();
 
   async function shareLocation() {
@@ -68,7 +67,6 @@ function ShareButton({ location: { id, name } }: { location: Location }) {
       tintColor: accentColor,
     });
     if (hasOpened) log('click_share_restaurant', { project_location_id: id });
-    else showToast('Unable to share');
   }
 
   return (
