@@ -104,6 +104,7 @@ export function ManageSubscriptionPage({ level, closeModal }: PageProps) {
       {offers.cardChangeOffered && paymentMethod && (
         <Button
           label="Update Payment Method"
+          disabled={isLocked}
           onPress={() => confirmCardChange(paymentMethod)}
           style={styles.button}
         />
