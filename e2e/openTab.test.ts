@@ -57,6 +57,8 @@ test('a tab is opened once though its reply is lost, and followed until it is se
   await openAs('ana');
   await button(page, 'At Velvet Room').click();
   await expect(page.getByText('Choose one per visit')).toBeVisible();
+  // Her accounts at other restaurants don't count here.
+  await expect(page.getByRole('radio', { name: 'Use my Savora Cash $84.50' })).toBeVisible();
   await expect(button(page, /^Open Tab$/)).toBeHidden();
   const code = await openTab(page, backend);
 

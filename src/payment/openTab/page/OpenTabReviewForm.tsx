@@ -1,7 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native';
 import type { Location } from '@/domain/entities';
-import { getAvailableOffers, getTotalBalance } from '@/domain/storeHooks';
+import { getAvailableOffers } from '@/domain/storeHooks';
 import { offerIsValid } from '@/domain/wallet/offers';
 import { CardSelector } from '@/funds/cards/CardSelector';
 import { getPaymentMethod, isSheetClosed } from '@/funds/nativePay/nativePay';
@@ -50,13 +50,14 @@ export const RewardTitleSection = ({ style, ...view }: ViewProps) => (
   <View {...view} style={[styles.titleRow, style]} />
 );
 
-function RewardsSection({ location, onModeChange }: OpenTabReviewFormProps) {
+function RewardsSection({ transaction, location, onModeChange }: OpenTabReviewFormProps) {
   const [mode, setMode] = useState<PaymentMode>();
   const offers = getAvailableOffers(false, true, false, true).filter(
     (offer) => offerIsValid(offer).isValid,
   );
   const means = {
-    balance: getTotalBalance(false),
+    // The accounts at other restaurants don't pay here.
+    balance: transaction.balanceAmountAvailable,
     cashBack: useRewards().creditBackBalance,
     hasRewards: hasRewardsForTab(offers, location.id, location.getGroup()?.passSupported),
   };
