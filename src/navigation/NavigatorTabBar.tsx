@@ -116,15 +116,13 @@ function TabBarButton({
   const inner = focused?.state;
   const hasWayBack = inner?.type === 'stack' && Boolean(inner.index);
   // A wallet without a tab of its own lies above the first screen of another.
-  const isShown = isFocused && (tab === routeName || hasWayBack);
+  const liesAbove = routeName === 'Wallet' && tab !== routeName;
+  const isShown = isFocused && (!liesAbove || hasWayBack);
 
   const press = () => {
     TabEventEmitter.sendEvent(routeName, focused?.name ?? '');
     if (!isShown)
-      navigation.navigate(
-        tab,
-        tab === routeName ? undefined : { screen: routeName, initial: false },
-      );
+      navigation.navigate(tab, liesAbove ? { screen: routeName, initial: false } : undefined);
     else if (hasWayBack) navigation.dispatch({ ...StackActions.pop(), target: inner.key });
     else scrollAttachedListToTop();
   };

@@ -55,7 +55,12 @@ describe('where a button leads', () => {
   test.each([
     ['the wallet has a tab of its own', 'Wallet', vyn, 'Wallet'],
     ['the wallet stands beside the discovery home', 'Wallet', savora, 'Discovery'],
-    ['the discovery home is switched off: the button leads nowhere', 'Discovery', [], 'Discovery'],
+    [
+      'the wallet is the home where the discovery screen is switched off',
+      'Discovery',
+      [],
+      'Wallet',
+    ],
   ] as const)('%s', (_, routeName, on, tab) => {
     expect(tabOf(routeName, tabNames(features([...on])))).toBe(tab);
   });

@@ -33,7 +33,7 @@ export type TabButton = {
 
 /**
  * The buttons on both sides of "PAY". The first two follow the member's country and not the tabs, so
- * one of them can name a tab that doesn't exist.
+ * one of them can name a tab that doesn't exist: see `tabOf`.
  */
 export function tabButtons(features: TabFeatures, country = 'US') {
   const leading: TabButton[] =
@@ -55,6 +55,12 @@ export function tabButtons(features: TabFeatures, country = 'US') {
   };
 }
 
-/** The tab that a button leads to. Beside a discovery home the wallet stands in the same tab. */
-export const tabOf = (routeName: TabName, tabs: string[]): string =>
-  routeName === 'Wallet' && !tabs.includes('Wallet') ? 'Discovery' : routeName;
+/**
+ * The tab that a button leads to. The home tab shows either the discovery screen or the wallet: without
+ * a tab of its own the wallet lies above the discovery screen, and without that it is the home itself.
+ */
+export const tabOf = (routeName: TabName, tabs: string[]): string => {
+  const isHome = routeName === 'Wallet' || routeName === 'Discovery';
+  if (!isHome || tabs.includes(routeName)) return routeName;
+  return routeName === 'Wallet' ? 'Discovery' : 'Wallet';
+};
