@@ -162,6 +162,13 @@ test.each([undefined, null, 'broken'])(
   },
 );
 
+test('a pass that was asked for, as after a payment, outlasts one failure of the server', async () => {
+  const answers: Answer[] = [{ status: 500 }, { body: wallet }];
+  serve({ heartbeat: () => answers.shift() ?? {} });
+  await startHeartbeat();
+  expect(store.getState().cash.balance).toBe(20);
+});
+
 test('a balance goes by the member’s own flags, not by those of the member before', async () => {
   store.dispatch(setFeaturesCache([{ slug: 'enable_prepay', name: '', active: false }]));
   serve(all);

@@ -83,7 +83,7 @@ const refresh =
     const catalog = catalogFreshness(state, now(), forceStale);
     const awaited: Promise<void>[] = [];
     if (token) {
-      awaited.push(dispatch(refreshWallet(state)));
+      awaited.push(dispatch(refreshWallet(state, isTimed)));
       if (catalog.isForced || catalog.isOld) dispatch(refreshCash());
       if (catalog.isStale && !(isTimed && isDownloadingCatalog(country))) {
         const download = dispatch(refreshCatalog(country));
@@ -94,14 +94,27 @@ const refresh =
     return Promise.all(awaited);
   };
 
+/**
+ * Who asks for a pass has mostly just paid or bought something. So a read that the server fails is
+ * repeated: else the old balance would stand there for another half minute.
+ */
+async function readWallet(isTimed?: boolean): Promise<WalletCache> {
+  try {
+    return await getWalletCache();
+  } catch (failure) {
+    if (isTimed || (failureStatus(failure) ?? 0) < 500) throw failure;
+    return getWalletCache();
+  }
+}
+
 /** The reply is compared with the state as it was when the request began. */
 const refreshWallet =
-  (state: RootState): AppThunk<Promise<void>> =>
+  (state: RootState, isTimed?: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const isCurrent = sessionGuard();
     const isPastSignIn = !showsOnlySignIn();
     try {
-      const wallet = await getWalletCache();
+      const wallet = await readWallet(isTimed);
       USER_IS_AUTHENTICATED = true;
       setVPNDetectedFlag(false);
       if (state.wallet.lastUpdatedAt === 0 || hasWalletUpdated(state, wallet)) {
