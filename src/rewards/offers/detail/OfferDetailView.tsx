@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTracking } from '@/core/events/tracking';
 import { NavigationRef } from '@/core/navigation';
 import type { Brand, BrandGroup, Location } from '@/domain/entities';
+import { locationsLabel } from '@/domain/labels';
 import { useSortedLocations } from '@/domain/position/proximityHooks';
 import { isLocated } from '@/domain/position/ruler';
 import { MapPreview } from '@/locations/map/MapPreview';
@@ -137,7 +138,7 @@ export function OfferDetailView(props: OfferDetailViewProps) {
       {!action && !group && locations.length > 0 && (
         <KeyboardAvoidButton
           visible
-          label={`Explore ${locations.length} Locations`}
+          label={`Explore ${locationsLabel(locations.length)}`}
           color={green}
           textStyle={styles.onGreen}
           onPress={explore}
