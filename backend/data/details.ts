@@ -38,7 +38,7 @@ export function detailsOf(place: Place, time: number, origin: string): DetailedL
         new_discovery: record.review_count === 0,
       },
       checks_paid: random.integer(0, 5000),
-      menus: menuLinksAt(place),
+      menus: menuLinksAt(place, origin),
       menu_highlights: record.integrated_menu,
       reservations: reservationsOf(place, phone, origin),
       experiences: experiencesOf(place, { site, phone, time }),

@@ -1,6 +1,7 @@
 import type { Hono } from 'hono';
 import { html, raw } from 'hono/html';
 import type { ResyReply } from '@/restaurant/reservations/providers/ResyProvider';
+import { servedAt } from '../data/menus/locationMenus';
 import { freeTimes } from '../data/reservations';
 import type { Backend } from '../state';
 import { found } from './replies';
@@ -17,7 +18,20 @@ const titles: Record<string, string> = {
   restaurant: 'The restaurant’s own site',
 };
 
-/** Small pages in place of the outside booking services. Each shows what the app has told it. */
+/** A page that stands in for somebody else's. */
+const page = (title: string, content: unknown) => html`<!doctype html>
+  <html lang="en">
+    <meta charset="utf-8" />
+    <meta name="viewport" content="width=device-width, initial-scale=1" />
+    <title>${title}</title>
+    <style>${raw(look)}</style>
+    <main>
+      <small>${title} · a local stand-in</small>
+      ${content}
+    </main>
+  </html>`;
+
+/** In place of the outside booking services, small pages that show what the app has told them. */
 export function addOutsideServiceRoutes(app: Hono, backend: Backend) {
   const placeOf = (id: string | undefined) => found(backend.restaurants.places.get(Number(id)));
 
@@ -32,6 +46,18 @@ export function addOutsideServiceRoutes(app: Hono, backend: Backend) {
     return c.json({ results: { venues: [{ slots }] } } satisfies ResyReply);
   });
 
+  app.get('/outside/menu/', (c) => {
+    const place = placeOf(c.req.query('venueId'));
+    const menus = servedAt(place).map(
+      ({ title, categories = [] }) => html`<h2 id="${title}">${title}</h2>
+        ${categories.map(
+          ({ title, items = [] }) => html`<h3>${title}</h3>
+            ${items.map(({ title, price }) => html`<p>${title} <small>${price}</small></p>`)}`,
+        )}`,
+    );
+    return c.html(page('The restaurant’s own site', html`<h1>${place.record.name}</h1>${menus}`));
+  });
+
   app.get('/outside/:service/*', (c) => {
     const service = c.req.param('service');
     const { venueId, rid, covers, datetime, token } = c.req.query();
@@ -40,20 +66,15 @@ export function addOutsideServiceRoutes(app: Hono, backend: Backend) {
       datetime && `On ${datetime.slice(0, 10)}`,
       ...(token ? guestOf(token) : []),
     ];
-    return c.html(html`<!doctype html>
-      <html lang="en">
-        <meta charset="utf-8" />
-        <meta name="viewport" content="width=device-width, initial-scale=1" />
-        <title>${found(titles[service])}</title>
-        <style>${raw(look)}</style>
-        <main>
-          <small>${titles[service]} · a local stand-in</small>
-          <h1>A table at ${placeOf(venueId ?? rid).record.name}</h1>
+    return c.html(
+      page(
+        found(titles[service]),
+        html`<h1>A table at ${placeOf(venueId ?? rid).record.name}</h1>
           ${facts.map((fact) => fact && html`<p>${fact}</p>`)}
           ${service === 'sevenrooms' ? raw(signInWidget) : ''}
-          <button onclick="window.close(); parent.postMessage('window.close', '*')">Finish booking</button>
-        </main>
-      </html>`);
+          <button onclick="window.close(); parent.postMessage('window.close', '*')">Finish booking</button>`,
+      ),
+    );
   });
 }
 

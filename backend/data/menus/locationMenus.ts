@@ -5,6 +5,7 @@ import type {
 } from '@/restaurant/menu/locationMenu';
 import type { Place } from '../city';
 import { mainDishes } from '../ordering/mainDishes';
+import { pageOf } from '../reservations';
 import { brunch, desserts, drinks, entry, salads, sides, starters } from './commonDishes';
 
 const specialities = ({ cuisine }: Place) =>
@@ -16,9 +17,11 @@ const specialities = ({ cuisine }: Place) =>
   );
 
 /** What a location serves at its tables, if the app is to draw it. */
-export function menusAt(place: Place): LocationMenuRecord[] {
-  const { integrated_menu, day_parts } = place.record;
-  if (!integrated_menu) return [];
+export const menusAt = (place: Place): LocationMenuRecord[] =>
+  place.record.integrated_menu ? servedAt(place) : [];
+
+export function servedAt(place: Place): LocationMenuRecord[] {
+  const { day_parts } = place.record;
   const ours = { title: 'Specialties', items: specialities(place) };
   return [
     {
@@ -53,14 +56,16 @@ export function searchMenus(menus: LocationMenuRecord[], text: string): Location
 }
 
 /** The menus on a restaurant's website: one page, one document, or several of them. */
-export function menuLinksAt({ record, brand }: Place) {
+export function menuLinksAt(place: Place, origin: string) {
+  const { record, brand } = place;
   const site = `https://${brand.slug}.example`;
+  const page = pageOf(origin, 'menu', place);
   if (!record.menu && !record.integrated_menu) return [];
-  if (record.menu && record.integrated_menu) return [{ type: 'Menu', url: `${site}/menu` }];
+  if (record.menu && record.integrated_menu) return [{ type: 'Menu', url: page }];
   if (record.id % 3 === 0) return [{ type: 'Menu', url: `${site}/menu.pdf` }];
   return [
-    { type: 'Menu', url: `${site}/menu` },
-    { type: 'Drinks', url: `${site}/drinks` },
+    { type: 'Menu', url: page },
+    { type: 'Drinks', url: `${page}#Drinks` },
     { type: 'Private Dining', url: `${site}/private-dining.pdf` },
   ];
 }
