@@ -4,10 +4,11 @@ import { useModal } from '@/ui/modals/useModal';
 
 /** What a press on an offer in a list does. */
 export function useOpenOffer() {
-  const { openModal } = useModal();
+  const { forceOpenModal } = useModal();
   const { log } = useTracking();
   return (offer: Offer) => {
     log('click_offer', { offer_code: offer.code });
-    openModal('RewardDetail', { offer });
+    // A quick choice from the sheet of offers must not be dropped as a double press.
+    forceOpenModal('RewardDetail', { offer });
   };
 }
