@@ -12,6 +12,7 @@ import { usePaymentMethods } from '@/funds/cards/usePaymentMethods';
 import { useCash } from '@/funds/cash/useCash';
 import { useCredit } from '@/funds/cash/useCredit';
 import { nativePayEntry } from '@/funds/nativePay/nativePaySupport';
+import { findUntoldPurchase } from '@/funds/purchase/creditPurchases';
 import { openKeyValueStore } from '@/platform/storage/keyValueStore';
 import { store } from '@/store/store';
 import { setUser } from '@/store/userSlice';
@@ -92,6 +93,19 @@ test('a group’s credit lands in its account, also when the reply is lost', asy
   const { credit, cash, slug } = page();
   expect(await outcome(() => credit.purchaseCreditOption(cash.paymentMethod))).toBe(true);
   expect(store.getState().wallet.accounts[slug]?.balance).toBe(credit.option?.creditAmount);
+});
+
+test('a purchase that the app couldn’t tell of is told at the next start, and the next one buys anew', async () => {
+  const page = await openPage();
+  await backend.fail({ path: '*/purchase_offers', booked: true, answer: 'cut off' });
+  await backend.fail({ path: '*/current_user/history', status: 500, times: 1 });
+  await outcome(() => page().cash.purchaseCreditOption());
+
+  const start = () => finish(findUntoldPurchase(new AbortController().signal));
+  expect([await start(), await start()]).toEqual([true, false]);
+  const later = await openPage();
+  expect(await outcome(() => later().cash.purchaseCreditOption())).toBe(true);
+  expect(await charges()).toHaveLength(2);
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import { useSelector } from '@/domain/selectors';
+import { PurchaseRestorer } from '@/funds/purchase/PurchaseRestorer';
 import { TabErrorAlertListener } from '@/payment/openTab/TabErrorAlertListener';
 import { TabStatusTransitionListener } from '@/payment/openTab/TabStatusTransitionListener';
 import { CheckoutSessionRestorer } from '@/payment/transaction/restore/CheckoutSessionRestorer';
@@ -10,6 +11,7 @@ export function PaymentListeners() {
   return (
     <>
       <CheckoutSessionRestorer />
+      <PurchaseRestorer />
       <TabErrorAlertListener />
       <TabStatusTransitionListener />
     </>

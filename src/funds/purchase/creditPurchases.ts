@@ -1,7 +1,9 @@
 import { SavoraAPI } from '@/core/api/SavoraAPI';
+import type { Money } from '@/core/money';
 import type { CreditOption } from '@/store/records/cash';
+import { findAttempts } from '../runner/attempts';
 import { historySearch } from '../runner/historySearch';
-import { moveMoney } from '../runner/moveMoney';
+import { findEarlierSuccess, type MoneyAction, moveMoney } from '../runner/moveMoney';
 
 /** POST /api/v5/savora_cash/purchase_offers */
 export type CashPurchaseBody = {
@@ -31,8 +33,28 @@ const buyCredit = (account: string, option: CreditOption, path: string, body: ob
       await SavoraAPI().post(path, body, { signal });
       return true;
     },
-    byTrace: historySearch({ kind: 'top-up', account }, amountsOf(option), () => true),
+    byTrace: creditSearch(account, amountsOf(option)),
   });
+
+const creditSearch = (account: string, amounts: (Money | number)[]) =>
+  historySearch({ kind: 'top-up', account }, amounts, () => true as const);
+
+/**
+ * Whether credit was bought of which the app, closed too early, couldn't tell. The member has to
+ * read of it now: else it would pass for the success of their next purchase, which buys nothing.
+ */
+export async function findUntoldPurchase(signal: AbortSignal): Promise<boolean> {
+  let isFound = false;
+  for (const { subject, trace } of findAttempts('top-up')) {
+    const earlier: MoneyAction<true> = {
+      subject,
+      send: () => Promise.reject(new Error('A purchase is only asked for here')),
+      byTrace: trace && creditSearch(trace.place, []),
+    };
+    isFound = (await findEarlierSuccess(earlier, signal).catch(() => undefined)) || isFound;
+  }
+  return isFound;
+}
 
 export const buyCash = (option: CreditOption, cardId: number, campaignName?: string) =>
   buyCredit('cash', option, '/api/v5/savora_cash/purchase_offers', {

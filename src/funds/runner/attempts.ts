@@ -59,6 +59,12 @@ const others = (subject: string) => read().filter((attempt) => !isOwn(attempt, s
 /** The signed-in member's unsettled attempt at a subject. */
 export const findAttempt = (subject: string) => read().find((attempt) => isOwn(attempt, subject));
 
+/** All of the member's unsettled attempts at things of a kind. */
+export const findAttempts = (kind: string) =>
+  read().filter(
+    ({ trace, memberId }) => trace?.kind === kind && memberId === store.getState().user.id,
+  );
+
 export const saveAttempt = (attempt: Omit<Attempt, 'memberId'>) =>
   write([...others(attempt.subject), { ...attempt, memberId: store.getState().user.id }]);
 
