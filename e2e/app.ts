@@ -36,6 +36,8 @@ export const test = base.extend<Fixtures, { appFolder?: string; server: RunningB
   },
   async page({ page, permissions }, use) {
     await page.addInitScript({ path: 'scripts/phoneEngine.mjs' });
+    // A development build looks for its bundler, and reloads the page when there is none.
+    await page.routeWebSocket(/./, () => {});
     // The headless shell calls notifications "denied", whatever it has been told to allow.
     await page.addInitScript(
       (value) => Object.defineProperty(Notification, 'permission', { value, configurable: true }),

@@ -23,8 +23,6 @@ for (const stop of stops)
       const isRefusal = message.text().startsWith('Failed to load resource');
       if (message.type() === 'error' && !isRefusal) errors.push(message.text());
     });
-    // A development build looks for its bundler, and reloads the page when there is none.
-    await page.routeWebSocket(/./, () => {});
     await page.route(/^https:/, (route) => route.fulfill({ contentType: 'text/html', body: '' }));
 
     const walker = browserWalker(page, (member) => (member ? openAs(member) : open()));
