@@ -153,3 +153,24 @@ test('after a sold-out item and a refused zip code, the rest is ordered', async 
   await expect(page.getByText('Order Received').first()).toBeVisible();
   expect((await books(backend)).paid).toEqual({ charges: [[VISA, 538]], cash: 10 });
 });
+
+test('the minutes to the drop-off run down, though the order stays as it is', async ({
+  page,
+  openAs,
+  backend,
+}) => {
+  await page.clock.install();
+  const stop = required(stops.find(({ title }) => title === 'PendingOrder (home)'));
+  await openStop(
+    stop,
+    browserWalker(page, () => openAs('ana')),
+    backend,
+  );
+  const minutes = async () => {
+    const label = await page.getByText(/^Drop-off ETA \d+ min/).textContent();
+    return Number(label?.match(/\d+/)?.[0]);
+  };
+  const before = await minutes();
+  await page.clock.fastForward('05:00');
+  await expect.poll(minutes).toBeLessThanOrEqual(before - 5);
+});

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import type { DateTime } from 'luxon';
-import { useEffect, useLayoutEffect, useMemo, useReducer } from 'react';
-import { now } from '@/core/clock';
+import { useEffect, useLayoutEffect, useMemo } from 'react';
+import { useCurrentMinute } from '@/core/hooks/useCurrentMinute';
 import type { Location } from '@/domain/entities';
 import { MENU_MODIFIER_REGISTRY } from '../model/modifierRegistry';
 import type { ModifierGroups } from '../model/orderMenu';
@@ -68,16 +68,4 @@ function useRegistered(groups: ModifierGroups | undefined) {
       if (MENU_MODIFIER_REGISTRY.current === groups) MENU_MODIFIER_REGISTRY.current = undefined;
     };
   }, [groups]);
-}
-
-const MINUTE = 60_000;
-
-/** When the present minute began. Hours and prices change by the minute, also on a screen at rest. */
-function useCurrentMinute(): number {
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
-  useEffect(() => {
-    const timer = setTimeout(redraw, MINUTE - (now() % MINUTE));
-    return () => clearTimeout(timer);
-  });
-  return now() - (now() % MINUTE);
 }

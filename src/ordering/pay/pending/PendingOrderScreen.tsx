@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { now } from '@/core/clock';
 import { useTracking } from '@/core/events/tracking';
+import { useCurrentMinute } from '@/core/hooks/useCurrentMinute';
 import { isWebAddress } from '@/core/links';
 import { getLocation } from '@/domain/storeHooks';
 import { MenuHeaderButtons } from '@/ordering/order/header/menuHeaderRows';
@@ -32,6 +33,8 @@ export function PendingOrderScreen({ route, navigation }: ScreenProps<HomeRoutes
   const { tileColor, backgroundColor, insets } = useTheme();
   const { log } = useTracking();
   const handleGetHelp = useOrderHelp(transaction, (about) => navigation.push('ReportIssue', about));
+  // An order that is read anew without a change redraws nothing, and its minutes would stand still.
+  useCurrentMinute();
   useNotificationPrompt(given.delivery !== undefined);
   useScreenFocusTracking('visit_order_tracking_screen', {
     eventProperties: { project_location_id: locationId },
