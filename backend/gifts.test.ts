@@ -81,6 +81,23 @@ test('one member gives a part of a balance, and another claims it once', async (
   ]);
 });
 
+test.each(['redeemGift', 'universalClaim'] as const)(
+  'a gift whose %s gets no reply is claimed only if a balance has risen',
+  async (how) => {
+    const gift = await made(giveFromBalance);
+    await signInAs(backend, 'ben');
+    const path = how === 'redeemGift' ? '*/claim_gift' : '*/universal_claim';
+    await backend.fail({ path, status: 502, times: 1 });
+    expect(await claim(gift.code, how)).toEqual(expect.any(String));
+
+    await backend.fail({ path, status: 502, times: 1, booked: true });
+    const claimed = { groupId: lucia().id, account: lucia().groupSlug, amount: money(12.5) };
+    expect(await claim(gift.code, how)).toMatchObject(
+      how === 'redeemGift' ? claimed : { type: 'gift', data: claimed },
+    );
+  },
+);
+
 test('a cash gift counts at every location, and its claim is no event', async () => {
   await signInAs(backend, 'ben');
   expect(await claim(cashGift.code)).toMatchObject({

@@ -1,4 +1,4 @@
-import { SavoraError } from '@/core/api/errors';
+import { isUnanswered, SavoraError } from '@/core/api/errors';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { recordEvent } from '@/core/events/record';
 import { entryOf } from '@/core/wire';
@@ -6,6 +6,7 @@ import { validateClaimOfferResponse } from '@/domain/wallet/claimOffer';
 import { transformOffer } from '@/domain/wallet/transformOffer';
 import type { ClaimOfferReply } from '@/domain/wallet/walletRecords';
 import type { Offer } from '@/store/records/wallet';
+import { findClaimedGift, heldBalances } from './lostClaim';
 import { type ClaimedGiftRecord, type RedeemedGift, transformApiGift } from './redeemedGift';
 
 /** POST /api/v5/claim_gift. Each kind of gift looks for the code under a name of its own. */
@@ -35,6 +36,7 @@ function readGift(record: ClaimedGiftRecord | null | undefined, code: string) {
 const options = { limit: 30_000 };
 
 export async function redeemGift(code: string): Promise<RedeemedGift> {
+  const before = heldBalances();
   try {
     const body: ClaimGiftBody = { code, redemption_code: code, savora_cash_gift: { code } };
     const path = '/api/v5/claim_gift';
@@ -43,6 +45,8 @@ export async function redeemGift(code: string): Promise<RedeemedGift> {
     if (!gift) throw new SavoraError('We could not find a gift with this code');
     return gift;
   } catch (failure) {
+    const lost = isUnanswered(failure) && (await findClaimedGift(code, before));
+    if (lost) return lost;
     recordEvent('claim_gift_invalid_redemption');
     throw SavoraError.fromUnknown(failure, 'Sorry, something went wrong try another time.');
   }
@@ -50,6 +54,7 @@ export async function redeemGift(code: string): Promise<RedeemedGift> {
 
 /** Claims a code of which the member needn't know whether it is a gift's or an offer's. */
 export async function universalClaim(code: string): Promise<UniversalClaimResult> {
+  const before = heldBalances();
   try {
     const path = '/api/v6/universal_claim';
     const { data } = await SavoraAPI().post<UniversalClaimReply | null>(path, { code }, options);
@@ -60,6 +65,8 @@ export async function universalClaim(code: string): Promise<UniversalClaimResult
     if (gift) return { type: 'gift', data: gift };
     throw new SavoraError('Invalid response: neither offer nor gift was returned from the server');
   } catch (failure) {
+    const lost = isUnanswered(failure) && (await findClaimedGift(code, before));
+    if (lost) return { type: 'gift', data: lost };
     throw SavoraError.fromUnknown(failure);
   }
 }
