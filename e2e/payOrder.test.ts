@@ -81,6 +81,7 @@ test('a member orders for pickup, and follows the order', async ({ page, openMen
   await backend.moveOrder(id);
   await button(page, 'Track my order').click();
   await expect(heading(page, 'Preparing your order')).toBeVisible();
+  await expect(page.getByText(/^Ready .*at \d+:\d\d [AP]M$/)).toBeVisible();
   await expect(button(page, 'View Receipt')).toContainText('2 Items');
   await button(page, 'Get Help').click();
   await expect(button(page, 'Delivery Questions')).toBeHidden();

@@ -33,8 +33,10 @@ export function finishNextStep(entry: HistoryRecord, time: string) {
   step.finished = true;
   const left = order.status.filter(({ finished }) => !finished).length;
   const delivery = delivery_request?.config;
-  if (!delivery) order.pickup_label = step.label;
-  else if (left === 2)
+  if (!delivery) {
+    // Until the order is ready, the label names the time.
+    if (left < 2) order.pickup_label = step.label;
+  } else if (left === 2)
     Object.assign(delivery, { status: 'assigned', assigned_at: time, driver_details });
   else if (left === 1) Object.assign(delivery, { status: 'picked_up', picked_up_at: time });
   else if (left === 0) Object.assign(delivery, { status: 'delivered', delivered_at: time });

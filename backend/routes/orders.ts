@@ -111,16 +111,18 @@ function price(backend: Backend, member: Member, request: OrderTransactionPayloa
       drop_off_eta: readyAt.plus({ minutes: RIDE }).toUTC().toISO(),
     },
   };
-  return { place, address, readyAt, ticket, portion: portionOf(bill) };
+  const day = readyAt.hasSame(present, 'day') ? '' : 'EEEE, MMM d ';
+  const pickup_label = readyAt.toFormat(`'Ready' ${day}'at' h:mm a`);
+  return { place, address, readyAt, pickup_label, ticket, portion: portionOf(bill) };
 }
 
 /** The order's way to the member, at its first step. */
 function progressOf(
-  { address, readyAt, ticket }: ReturnType<typeof price>,
+  { address, readyAt, pickup_label, ticket }: ReturnType<typeof price>,
   customer_data: OrderTransactionPayload['order_payload']['checks'][0]['customer'],
 ): Partial<TransactionRecord> {
   if (!address) {
-    const pickup = { pickup_time: readyAt.toUTC().toISO(), pickup_label: PICKUP_STEPS[0] };
+    const pickup = { pickup_time: readyAt.toUTC().toISO(), pickup_label };
     return { order: { ...pickup, status: steps(PICKUP_STEPS, 1), customer_data } };
   }
   const { address_line1, city, state, postal_code } = address;
