@@ -1,4 +1,5 @@
 import { failureStatus } from '@/core/api/errors';
+import { readTwice } from '@/core/api/readTwice';
 import { afterInteractions } from '@/core/async';
 import { now } from '@/core/clock';
 import { deepEqual } from '@/core/equality';
@@ -94,19 +95,6 @@ const refresh =
     return Promise.all(awaited);
   };
 
-/**
- * Who asks for a pass has mostly just paid or bought something. So a read that the server fails is
- * repeated: else the old balance would stand there for another half minute.
- */
-async function readWallet(isTimed?: boolean): Promise<WalletCache> {
-  try {
-    return await getWalletCache();
-  } catch (failure) {
-    if (isTimed || (failureStatus(failure) ?? 0) < 500) throw failure;
-    return getWalletCache();
-  }
-}
-
 /** The reply is compared with the state as it was when the request began. */
 const refreshWallet =
   (state: RootState, isTimed?: boolean): AppThunk<Promise<void>> =>
@@ -114,7 +102,8 @@ const refreshWallet =
     const isCurrent = sessionGuard();
     const isPastSignIn = !showsOnlySignIn();
     try {
-      const wallet = await readWallet(isTimed);
+      // Who asks for a pass has mostly just paid: the old balance would stand for another half minute.
+      const wallet = await (isTimed ? getWalletCache() : readTwice(getWalletCache));
       USER_IS_AUTHENTICATED = true;
       setVPNDetectedFlag(false);
       if (state.wallet.lastUpdatedAt === 0 || hasWalletUpdated(state, wallet)) {

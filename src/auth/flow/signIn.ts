@@ -1,3 +1,4 @@
+import { readTwice } from '@/core/api/readTwice';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { sessionGuard, startSession } from '@/core/session';
 import { finishPendingReset } from '@/domain/heartbeat';
@@ -14,7 +15,11 @@ export const PATIENCE = 60_000;
 export async function signIn(token: string): Promise<User | undefined> {
   await finishPendingReset();
   const isCurrent = sessionGuard();
-  const user = await SavoraAPI().withTimeout(getCurrentUser(token), PATIENCE);
+  // The code is used up by now: a failure would send the member back to the start.
+  const user = await SavoraAPI().withTimeout(
+    readTwice(() => getCurrentUser(token)),
+    PATIENCE,
+  );
   if (!isCurrent()) return undefined;
   startSession();
   store.dispatch(setUser(user));
