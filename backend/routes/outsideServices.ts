@@ -47,9 +47,11 @@ export function addOutsideServiceRoutes(app: Hono, backend: Backend) {
   });
 
   app.get('/outside/menu/', (c) => {
-    const place = placeOf(c.req.query('venueId'));
-    const menus = servedAt(place).map(
-      ({ title, categories = [] }) => html`<h2 id="${title}">${title}</h2>
+    const { venueId, menu } = c.req.query();
+    const place = placeOf(venueId);
+    const listed = servedAt(place).filter(({ title }) => !menu || title === menu);
+    const menus = listed.map(
+      ({ title, categories = [] }) => html`<h2>${title}</h2>
         ${categories.map(
           ({ title, items = [] }) => html`<h3>${title}</h3>
             ${items.map(({ title, price }) => html`<p>${title} <small>${price}</small></p>`)}`,

@@ -65,7 +65,7 @@ export function menuLinksAt(place: Place, origin: string) {
   if (record.id % 3 === 0) return [{ type: 'Menu', url: `${site}/menu.pdf` }];
   return [
     { type: 'Menu', url: page },
-    { type: 'Drinks', url: `${page}#Drinks` },
+    { type: 'Drinks', url: `${page}&menu=Drinks` },
     { type: 'Private Dining', url: `${site}/private-dining.pdf` },
   ];
 }
