@@ -127,8 +127,8 @@ test('challenges that failed beside the offers come at a second try', async ({
 test("a restaurant's rewards lead to the map, past their sheet", async ({ openAs, page }) => {
   await openAs('ana', '?link=savora://brand/blue-heron');
   await button(page, '2 Rewards Available').click();
-  const explore = button(page, 'Explore 1 Locations');
-  await pressUntil(() => button(page, /Oyster hour/).click(), explore);
+  await button(page, /Oyster hour/).click();
+  const explore = button(page, 'Explore 1 Location');
   await expect(page.getByText(/at the location Monday through Thursday/)).toBeVisible();
 
   await explore.click();
