@@ -98,9 +98,12 @@ test('at a closed location a member schedules a pickup, then abandons it', async
   await expect(button(page, 'Continue')).toBeHidden();
 
   await choice(page, /^Schedule/).click();
-  await choice(page, /^5 PM/).click();
+  await page.clock.fastForward('02:00');
   await button(page, 'Confirm').click();
   await expect(choice(page, /^Schedule/)).toBeChecked();
+  await choice(page, /^Schedule/).click();
+  await choice(page, /^5 PM/).click();
+  await button(page, 'Confirm').click();
   await button(page, 'Continue').click();
   await expect(button(page, /Order pickup/)).toContainText(/Tuesday, Jan 12 at 05:\d\d PM EST/);
 

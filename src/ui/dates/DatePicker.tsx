@@ -58,15 +58,14 @@ function Picker({
     DateTime.fromJSDate(moment, { zone: timeZoneName }).setLocale(locale.replace('_', '-'));
   const bounds: Bounds = { earliest: read(minimumDate), latest: read(maximumDate) };
 
-  const [chosen, setChosen] = useState(() => {
-    const start = read(date ?? currentTime().toJSDate()) as DateTime;
-    return within(start, bounds);
-  });
+  const [picked, setPicked] = useState(() => read(date ?? currentTime().toJSDate()) as DateTime);
+  // The earliest time may move on while the member looks.
+  const chosen = within(picked, bounds);
   const [month, setMonth] = useState(chosen);
   const [isChoosingYear, setChoosingYear] = useState(false);
   const choose = (time: DateTime) => {
     const next = within(time, bounds);
-    setChosen(next);
+    setPicked(next);
     setMonth(next);
   };
 

@@ -18,6 +18,7 @@ test.each([
   ['ASAP, but opening only before the food is done', '06T10:45', undefined, false, undefined],
   ['a time beyond the clock change', '06T23:00', '09T11:15', true, '09T11:15'],
   ['a time outside the hours', '06T12:00', '07T22:00', false, '07T22:00'],
+  ['the first minute that is offered', '06T12:00:40', '06T12:30', true, '06T12:30'],
   ['a time that has come too close is ASAP', '06T12:00', '06T12:29', true, undefined],
 ])('%s', (_, present, selected, isPossible, requested) => {
   const dateOf = (time?: string) => (time ? at(time).toJSDate() : undefined);

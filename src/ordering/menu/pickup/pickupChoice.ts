@@ -20,7 +20,8 @@ export function pickupChoice(terms: PickupTerms, selected: Date | undefined, tim
   const earliest = present.plus({ minutes: timeEstimation });
   const latest = maxDaysOut === 0 ? earliest.endOf('day') : earliest.plus({ days: maxDaysOut });
   const wanted = selected && DateTime.fromJSDate(selected, { zone });
-  const chosen = wanted && wanted >= earliest ? wanted : undefined;
+  // The picker offers whole minutes, beginning with the one that is under way.
+  const chosen = wanted && wanted >= earliest.startOf('minute') ? wanted : undefined;
   const isAsapPossible =
     orderingIsAvailableNow(zone, openingHours, time) && orderingIsAvailable(earliest, openingHours);
   return {
