@@ -186,10 +186,10 @@ describe.each([
     expect(await sent()).toBe(1);
   });
 
-  test('doesn’t stand for a bill of another amount, nor for the next of the same', async () => {
+  test('is told before a bill of another amount is paid there, and stands for neither', async () => {
     await leaveUnclear(isAsync, true);
-    expect([await press(typedBill(59)), await press(), await press()]).toEqual([
-      'paid',
+    expect([await press(typedBill(59)), await press(typedBill(59)), await press()]).toEqual([
+      'unknown',
       'paid',
       'paid',
     ]);

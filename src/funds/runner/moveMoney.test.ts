@@ -142,6 +142,37 @@ test('where nothing can be asked, the error shows and the next press sends at on
   expect(calls).toHaveLength(2);
 });
 
+test.each([
+  ['a changed amount', 'top-up/cash/2', 'cash', ['lost', 'unknown', 'paid'], 2],
+  ['credit of another account', 'top-up/vyn/2', 'vyn', ['lost', 'paid'], 2],
+])('%s after an unclear end', async (_, subject, place, outcomes, sent) => {
+  let requests = 0;
+  let isOnline = false;
+  const buy = (other: string, account: string): MoneyAction<string> => ({
+    subject: other,
+    async send() {
+      if (++requests === 1) throw noConnectionError();
+      return 'paid';
+    },
+    byTrace: {
+      trace: { kind: 'top-up', place: account, amounts: [] },
+      async read() {
+        if (!isOnline) throw noConnectionError();
+        const made = { id: '1', at: new Date() };
+        const booking = { kind: 'top-up', place: 'cash', made, toResult: () => 'paid' };
+        return { headers: {}, bookings: [booking] };
+      },
+    },
+  });
+  const results = [await press(buy('top-up/cash/1', 'cash'))];
+  isOnline = true;
+  while (results.length < outcomes.length) results.push(await press(buy(subject, place)));
+  expect([results.map((one) => (one === 'no_connection' ? 'lost' : one)), requests]).toEqual([
+    outcomes,
+    sent,
+  ]);
+});
+
 test('a success stands when the device can’t note it', async () => {
   vi.spyOn(permanentMMKVInstance, 'delete').mockImplementationOnce(() => {
     throw new Error('The disk is full');

@@ -12,7 +12,7 @@ import { now } from '@/core/clock';
 import { memberWipe, sessionGuard } from '@/core/session';
 import { required } from '@/core/wire';
 import { afterSuccess } from './afterSuccess';
-import { type Attempt, findAttempt, saveAttempt, settleAttempt } from './attempts';
+import { type Attempt, findAttempt, findRivals, saveAttempt, settleAttempt } from './attempts';
 import { pressesToEnd } from './moneyLock';
 import { findBooking, type TraceSearch } from './traces';
 
@@ -148,6 +148,7 @@ async function resumeOrSend<Result>(action: MoneyAction<Result>, signOut: AbortS
     throw new SavoraError(fate.error.message, fate.error.title);
   }
 
+  await ensureNoRival(action, signOut);
   const knownIds = await readKnownIds(action, signOut);
   if (signOut.aborted) return undefined;
   // The phone may have slept meanwhile, and the member has long since paid in another way.
@@ -257,6 +258,26 @@ async function inquireForGood<Result>(
   if (fate.is !== 'not found' || !isEarly) return fate;
   await wait(Math.min(endedAt + BOOKING_TIME - now(), BOOKING_TIME));
   return inquire(action, attempt, signOut);
+}
+
+/**
+ * A member who has changed the amount, the basket or the recipient after an unclear end doesn't want
+ * both. Fails when the other one was booked, and when that can't be told.
+ */
+async function ensureNoRival<Result>(action: MoneyAction<Result>, signOut: AbortSignal) {
+  const { subject, byTrace, recordId } = action;
+  for (const rival of byTrace ? findRivals(subject, byTrace.trace) : []) {
+    await underWay.get(rival.subject)?.outcome.catch(nothing);
+    const fate = await inquireForGood(action, rival, signOut);
+    if (signOut.aborted) return;
+    if (fate.is === 'unclear') throw noConnectionError();
+    if (fate.is !== 'booked') continue;
+    settleAttempt(rival.subject, recordId?.(fate.result));
+    throw new SavoraError(
+      'The app couldn’t tell you at the time. Nothing was charged just now: if you want this one too, please try again.',
+      'Your earlier one went through',
+    );
+  }
 }
 
 /**
