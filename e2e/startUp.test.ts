@@ -39,6 +39,18 @@ test('a member finds the restaurants again without a network', async ({ openAs, 
   await expect(page.getByRole('heading', { name: 'Dining Rewards' })).toBeVisible();
 });
 
+test('a network that goes while the page loads costs no member their session', async ({
+  openAs,
+  page,
+}) => {
+  let attempts = 0;
+  await page.route('**/laterChunk-*.js', (route) =>
+    ++attempts < 3 ? route.abort() : route.continue(),
+  );
+  await openAs('ana');
+  await expect(restaurantCards(page).first()).toBeVisible();
+});
+
 test('a refused region covers the app until it is served again', async ({
   openAs,
   page,

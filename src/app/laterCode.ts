@@ -1,4 +1,5 @@
 import { type ComponentType, lazy } from 'react';
+import { wait } from '@/core/async';
 import { required } from '@/core/wire';
 import type { RootRoutes, ScreenProps } from '@/shell/routes';
 import type { ModalName, ModalProps, ModalRegistry } from '@/ui/modals';
@@ -7,13 +8,21 @@ type LaterChunk = typeof import('./laterChunk');
 
 let chunk: LaterChunk | undefined;
 
-/** On a phone it is there at once. */
+/** On a phone it is there at once. A browser whose network has gone waits until that is back. */
 async function loadLaterCode(): Promise<LaterChunk> {
-  chunk ??= await import('./laterChunk');
+  while (!chunk) {
+    try {
+      chunk = await import('./laterChunk');
+    } catch (failure) {
+      const isNetworkFault = failure instanceof Error && failure.name === 'AsyncRequireError';
+      if (!isNetworkFault) throw failure;
+      await wait(1000);
+    }
+  }
   return chunk;
 }
 
-/** Loads it ahead of time. When that fails, the screen that needs it asks again. */
+/** Loads it ahead of time. What fails shows where the code is needed. */
 export const prepareLaterCode = () => loadLaterCode().catch(() => {});
 
 /** The component itself once the chunk has come, until then one that waits for it. */
