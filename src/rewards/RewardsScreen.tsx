@@ -2,11 +2,17 @@ import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/nati
 import { useCallback } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { now } from '@/core/clock';
+import { deepEqual } from '@/core/equality';
 import { useTracking } from '@/core/events/tracking';
 import { defaultMMKVInstance } from '@/core/keyValueStores';
 import { useCatalogDownload } from '@/domain/catalog/useCatalogDownload';
 import { countLabel } from '@/domain/labels';
-import { getAvailableOffers, getBrandsTimestamp, useSettings } from '@/domain/storeHooks';
+import {
+  getAvailableOffers,
+  getBrandsTimestamp,
+  useSelector,
+  useSettings,
+} from '@/domain/storeHooks';
 import { useCashRates } from '@/domain/wallet/creditBack';
 import { useCreditBackHistory } from '@/funds/cash/creditBackQuery';
 import type { Reward } from '@/funds/offers/reward';
@@ -29,6 +35,7 @@ import { spacing, useTheme } from '@/ui/theme';
 import { useScreenFocusTracking } from '@/ui/tracking';
 import { CashBackBanner } from './CashBackBanner';
 import { ChallengeTile } from './challenges/ChallengeTile';
+import { isInCatalog } from './challenges/challengeFacts';
 import { EmptyRewardsInfo } from './EmptyRewardsInfo';
 import { EnableAlertsTile } from './EnableAlertsTile';
 import { OfferTile } from './offers/OfferTile';
@@ -50,8 +57,12 @@ export function RewardsScreen() {
   const { claim } = useClaimOffer();
   const openOffer = useOpenOffer();
   const rewards = useRewards();
-  const { availableOffers, active: challenges, creditBackOfferId } = rewards;
+  const { availableOffers, active, creditBackOfferId } = rewards;
   const hasCatalog = getBrandsTimestamp() > 0;
+  const challenges = useSelector(
+    (state) => (hasCatalog ? active.filter((reward) => isInCatalog(state, reward)) : active),
+    deepEqual,
+  );
   const catalog = useCatalogDownload();
   const creditBack = useCreditBackHistory();
   const offers = sortByExpiry(

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getBrand, getBrandGroup, getLocation } from '@/domain/storeHooks';
+import { getBrand, getBrandGroup, useSelector } from '@/domain/storeHooks';
 import type { Reward } from '@/funds/offers/reward';
 import { Concealable } from '@/ui/Concealable';
 import { Image } from '@/ui/Image';
@@ -11,7 +11,7 @@ import { spacing, useTheme } from '@/ui/theme';
 import { InfoText, SectionTitle } from '@/ui/typography';
 import { AvailableChallengeBadge, BonusChallengeTileBadge } from './BonusRewardBadge';
 import { ChallengeProgress } from './ChallengeProgress';
-import { challengeFootnote, challengeLocationCount } from './challengeFacts';
+import { challengeFootnote, challengeLocationCount, isInCatalog } from './challengeFacts';
 
 type ChallengeTileProps = Omit<ComponentProps<typeof Touchable>, 'children'> & {
   reward: Reward;
@@ -32,9 +32,8 @@ export function ChallengeTile({
   const { borderColor, tileColor, fontColor } = useTheme();
   const brand = getBrand(reward.brandSlug);
   const group = getBrandGroup(reward.groupId);
-  const location = getLocation(reward.locationId);
-  if ((reward.brandSlug && !brand) || (reward.groupId && !group)) return null;
-  if (reward.locationId && !location) return null;
+  const isKnown = useSelector((state) => isInCatalog(state, reward));
+  if (!isKnown) return null;
 
   const logo = showLogo && (brand ?? group)?.logo.dark;
   const count = showLocationCount ? challengeLocationCount(reward, { brand, group }) : undefined;

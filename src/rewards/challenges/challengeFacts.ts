@@ -3,7 +3,15 @@ import { formatDateMMDDYY } from '@/core/dates';
 import { percent } from '@/core/money';
 import type { Brand, BrandGroup } from '@/domain/entities';
 import { advertisedLocationsCount, locationsLabel } from '@/domain/labels';
+import { selectBrand, selectBrandGroup, selectLocation } from '@/domain/selectors';
 import type { Reward } from '@/funds/offers/reward';
+import type { RootState } from '@/store/store';
+
+/** A challenge can name a restaurant that has left the catalog. */
+export const isInCatalog = (state: RootState, { brandSlug, groupId, locationId }: Reward) =>
+  (!brandSlug || selectBrand(state, brandSlug) !== undefined) &&
+  (!groupId || selectBrandGroup(state, groupId) !== undefined) &&
+  (!locationId || selectLocation(state, locationId) !== undefined);
 
 /** For each step to the goal, whether it is reached. */
 export function goalSteps({
