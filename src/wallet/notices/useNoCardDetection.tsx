@@ -3,6 +3,7 @@ import { useAppStateStore } from '@/core/appState';
 import { wait } from '@/core/async';
 import { colors } from '@/core/colors';
 import { NavigationRef } from '@/core/navigation';
+import { memberWipe } from '@/core/session';
 import { pluralize } from '@/domain/labels';
 import { paymentMethodNeedsUpdating } from '@/funds/cards/cardErrors';
 import { fetchAllCreditCards } from '@/funds/cards/savedCards';
@@ -50,6 +51,9 @@ function useCardCheck(cards: PaymentMethod[]) {
 
 /** The alert shows once in a run of the app. */
 let hasAskedForZip = false;
+memberWipe.on(() => {
+  hasAskedForZip = false;
+});
 
 function useZipCheck(cards: PaymentMethod[]) {
   const { alert } = useAlert();
