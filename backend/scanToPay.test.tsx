@@ -214,7 +214,7 @@ test('a code that never comes is told', async () => {
   await backend.fail({ path: PATH, method: 'POST', answer: 'none' });
   await view.create();
   await wait(16);
-  expect(view.onError.mock.calls).toMatchObject([[{ type: 'connection_timeout' }]]);
+  expect(view.onError.mock.calls).toMatchObject([[{ type: 'no_connection' }]]);
 });
 
 test('a choice that doesn’t arrive is told, and trying again brings a new code', async () => {

@@ -92,7 +92,7 @@ test.each<[string, () => Promise<unknown>]>([
   const onFailure = vi.fn();
   read().catch(onFailure);
   await pass(61_000);
-  expect(onFailure.mock.calls).toMatchObject([[{ type: 'connection_timeout' }]]);
+  expect(onFailure.mock.calls).toMatchObject([[{ type: 'no_connection' }]]);
 });
 
 describe('a tab that is opened through the runner', () => {

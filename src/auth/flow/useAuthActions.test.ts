@@ -7,12 +7,12 @@ afterEach(() => vi.useRealTimers());
 
 test.each([
   ['a hotspot’s own page', async () => new Response('<html>Pay first</html>'), 'no_connection'],
-  ['silence', () => new Promise(() => {}), 'connection_timeout'],
+  ['silence', () => new Promise(() => {}), 'no_connection'],
 ])('the member hears of a network that answers with %s', async (_, answer, type) => {
   vi.useFakeTimers();
   vi.stubGlobal('fetch', answer);
   const step = expect(authActions.loginWithPassword('dinner')).rejects.toMatchObject({ type });
-  await vi.advanceTimersByTimeAsync(60_000);
+  await vi.advanceTimersByTimeAsync(61_000);
   await step;
 });
 

@@ -21,6 +21,8 @@ const phoneToken = () => AuthTokenCache.phone?.token ?? undefined;
 const emailToken = () => AuthTokenCache.email?.token ?? undefined;
 
 /** The calls of the sign-in. Each answer names the next step: hand it to the router. */
+const IN_TIME = { limit: PATIENCE };
+
 export const authActions = {
   loginWithPhone: ({ cc, phoneNumber, marketingOptIn }: PhoneLogin) =>
     verify('/api/v5/verifications/phone', {
@@ -34,7 +36,10 @@ export const authActions = {
 
   /** The carrier confirms the phone while the address is read. What it answers doesn't matter. */
   async verifyWithSNA(snaUrl?: string) {
-    if (snaUrl) await inTime(SavoraAPI().get(snaUrl)).catch(() => {});
+    if (snaUrl)
+      await SavoraAPI()
+        .get(snaUrl, IN_TIME)
+        .catch(() => {});
     return verify('/api/v5/verifications/phone/verify', {
       phone_token: phoneToken(),
       verify_action: 'verify_sna',
@@ -102,7 +107,7 @@ async function verify(path: string, body: Record<string, unknown>): Promise<Auth
   await finishPendingReset();
   const isCurrent = sessionGuard();
   try {
-    const { data } = await inTime(SavoraAPI().post(path, body));
+    const { data } = await SavoraAPI().post(path, body, IN_TIME);
     // An empty answer tells no outcome.
     if (typeof data === 'string') throw noConnectionError();
     if (isCurrent()) return transformAuthResponse(data, body);
@@ -112,8 +117,6 @@ async function verify(path: string, body: Record<string, unknown>): Promise<Auth
   // Somebody has signed in meanwhile: no screen waits for this answer any more.
   return new Promise(() => {});
 }
-
-const inTime = <T>(answer: Promise<T>) => SavoraAPI().withTimeout(answer, PATIENCE);
 
 const inOwnWords = (answer: Promise<AuthResponse>) =>
   answer.catch((failure) => {

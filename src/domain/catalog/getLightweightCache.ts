@@ -23,8 +23,9 @@ const HELP_LIMIT = 20_000;
 /** The catalog does without them when they can't be had. */
 async function getPosHelps(): Promise<CheckoutHelpReply['pos_helps']> {
   try {
-    const request = SavoraAPI().get<CheckoutHelpReply>('/api/v5/checkout_help');
-    const { data } = await SavoraAPI().withTimeout(request, HELP_LIMIT);
+    const { data } = await SavoraAPI().get<CheckoutHelpReply>('/api/v5/checkout_help', {
+      limit: HELP_LIMIT,
+    });
     return data.pos_helps ?? [];
   } catch {
     return [];

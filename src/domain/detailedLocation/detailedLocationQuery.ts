@@ -15,6 +15,7 @@ const HALF_AN_HOUR = 30 * 60_000;
 export async function fetchDetailedLocation(id: number): Promise<DetailedLocationReply> {
   const { data } = await SavoraAPI().get<DetailedLocationReply>(
     apiPath`/api/v6/app/locations/${id}`,
+    { limit: 10_000 },
   );
   return data;
 }
@@ -22,8 +23,7 @@ export async function fetchDetailedLocation(id: number): Promise<DetailedLocatio
 const detailedLocationQuery = (id: number | undefined) =>
   queryOptions({
     queryKey: ['detailedLocation', id],
-    queryFn: () =>
-      id === undefined ? null : SavoraAPI().withTimeout(fetchDetailedLocation(id), 10_000),
+    queryFn: () => (id === undefined ? null : fetchDetailedLocation(id)),
     staleTime: HALF_AN_HOUR,
     // Else a member who comes back to a restaurant would wait for it again.
     gcTime: HALF_AN_HOUR,

@@ -21,15 +21,16 @@ const CHANGE_LIMIT = 60_000;
 
 /** Gives the member's whole list, with the new card at its end. */
 export async function saveStripeToken(token: string, nickname?: string): Promise<PaymentMethod[]> {
-  const api = SavoraAPI();
   const fallback = 'We could not save credit card';
-  const saving = api.post<{ credit_cards?: CreditCardRecord[] } | null>(
-    '/api/v3/current_user/stripe_sources.json',
-    { nickname, stripe_token: token },
-  );
-  const { data } = await api.withTimeout(saving, CHANGE_LIMIT).catch((failure) => {
-    throw SavoraError.fromUnknown(failure, fallback);
-  });
+  const { data } = await SavoraAPI()
+    .post<{ credit_cards?: CreditCardRecord[] } | null>(
+      '/api/v3/current_user/stripe_sources.json',
+      { nickname, stripe_token: token },
+      { limit: CHANGE_LIMIT },
+    )
+    .catch((failure) => {
+      throw SavoraError.fromUnknown(failure, fallback);
+    });
   if (!Array.isArray(data?.credit_cards)) throw new SavoraError(fallback);
   return serializeCreditCards(data.credit_cards);
 }
@@ -37,12 +38,11 @@ export async function saveStripeToken(token: string, nickname?: string): Promise
 /** Gives the member's whole list, if it can be read afterwards. The expiry is "MM/YY". */
 export async function updateStripeSource(id: number, zip: string, expiry = '', nickname?: string) {
   const [exp_month, exp_year] = expiry.split('/');
-  const api = SavoraAPI();
-  const change = api.put(apiPath`/api/v3/current_user/stripe_sources/${id}`, {
-    stripe_source: { zip, nickname, exp_year, exp_month },
-  });
+  const body = { stripe_source: { zip, nickname, exp_year, exp_month } };
   try {
-    await api.withTimeout(change, CHANGE_LIMIT);
+    await SavoraAPI().put(apiPath`/api/v3/current_user/stripe_sources/${id}`, body, {
+      limit: CHANGE_LIMIT,
+    });
   } catch (failure) {
     throw SavoraError.fromUnknown(failure);
   }
@@ -53,9 +53,10 @@ export async function updateStripeSource(id: number, zip: string, expiry = '', n
 export async function deleteCreditCard(id: number): Promise<boolean> {
   // The phone's own wallet is no card of the server's.
   if (id < 0) return false;
-  const api = SavoraAPI();
-  const removal = api.get('/api/v1/users/remove_cc.json', { params: { id } });
-  const { status } = await api.withTimeout(removal, CHANGE_LIMIT);
+  const { status } = await SavoraAPI().get('/api/v1/users/remove_cc.json', {
+    params: { id },
+    limit: CHANGE_LIMIT,
+  });
   return status === 200;
 }
 

@@ -49,12 +49,11 @@ function toPaymentMethod(card: CreditCardRecord): PaymentMethod {
 const READ_LIMIT = 20_000;
 
 export async function getCreditCards(): Promise<PaymentMethod[] | undefined> {
-  const api = SavoraAPI();
   try {
-    const request = api.get<{ credit_cards: CreditCardRecord[] }>(
+    const { data } = await SavoraAPI().get<{ credit_cards: CreditCardRecord[] }>(
       '/api/v3/current_user/stripe_sources.json',
+      { limit: READ_LIMIT },
     );
-    const { data } = await api.withTimeout(request, READ_LIMIT);
     return serializeCreditCards(data.credit_cards);
   } catch {
     return undefined;

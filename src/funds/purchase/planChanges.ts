@@ -81,14 +81,12 @@ const planSearch = (levelId: number): TraceSearch<BoughtPlan> => ({
 });
 
 /** The member waits in an alert that can't be left. */
-const CHANGE_LIMIT = 30_000;
+const IN_TIME = { limit: 30_000 };
 
 async function changePlan<Data>(request: Promise<Reply<Data>>): Promise<Data> {
-  const { data } = await SavoraAPI()
-    .withTimeout(request, CHANGE_LIMIT)
-    .catch((failure) => {
-      throw SavoraError.fromUnknown(failure);
-    });
+  const { data } = await request.catch((failure) => {
+    throw SavoraError.fromUnknown(failure);
+  });
   await refreshWallet();
   return data;
 }
@@ -101,12 +99,12 @@ export function planCard(card?: PaymentMethod): PaymentMethod {
 
 export async function changePlanCard(card: PaymentMethod): Promise<void> {
   const body: PlanBody = { stripe_source_id: planCard(card).id };
-  await changePlan(SavoraAPI().patch(PLAN, body));
+  await changePlan(SavoraAPI().patch(PLAN, body, IN_TIME));
 }
 
 export async function cancelPlan(): Promise<void> {
   try {
-    await changePlan(SavoraAPI().delete(PLAN));
+    await changePlan(SavoraAPI().delete(PLAN, IN_TIME));
   } catch (failure) {
     // The reply may have been lost on its way: the plan itself tells.
     await refreshWallet();
@@ -119,7 +117,7 @@ export async function pauseSubscription(days: number) {
     SavoraAPI().post<PlanPauseReply | null>(
       '/api/v5/savora_cash/subscriptions/pause_subscription',
       {},
-      { params: { days_to_pause_subscription: days } },
+      { params: { days_to_pause_subscription: days }, ...IN_TIME },
     ),
   );
   return { renewDate: dateOf(reply?.subscription_paused?.next_subscription_invoice_date) };
@@ -129,6 +127,8 @@ export async function resumeSubscription() {
   const reply = await changePlan(
     SavoraAPI().post<PlanPauseReply | null>(
       '/api/v5/savora_cash/subscriptions/resume_subscription',
+      undefined,
+      IN_TIME,
     ),
   );
   return { renewDate: dateOf(reply?.subscription_resumed?.next_subscription_invoice_date) };

@@ -33,11 +33,12 @@ export async function sendBrandedGift(
     gift_id: gift.id,
     send_date: day && DateTime.fromJSDate(day).toFormat('yyyy-MM-dd'),
   };
-  const api = SavoraAPI();
-  return api.withTimeout(api.post('/api/v3/send_grid_email', body), EMAIL_LIMIT).then(
-    ({ status }) => status === 200,
-    () => false,
-  );
+  return SavoraAPI()
+    .post('/api/v3/send_grid_email', body, { limit: EMAIL_LIMIT })
+    .then(
+      ({ status }) => status === 200,
+      () => false,
+    );
 }
 
 /** For the giver of a cash gift whose e-mail the backend has not taken. */

@@ -12,9 +12,8 @@ const REFRESH_INTERVAL = 30_000;
 const REPLY_LIMIT = 25_000;
 
 async function calculateTicket(locationId: number, payload: OrderTransactionPayload) {
-  const api = SavoraAPI();
   const path = apiPath`/api/v5/pos/orders/${locationId}/calculate`;
-  const { data } = await api.withTimeout(api.post<TicketRecord>(path, payload), REPLY_LIMIT);
+  const { data } = await SavoraAPI().post<TicketRecord>(path, payload, { limit: REPLY_LIMIT });
   // A reply without an amount would show as an order that costs nothing.
   if (!moneyOf(recordOf(data)?.bill_amount)) throw noConnectionError();
   return transformTicket(data);

@@ -10,8 +10,6 @@ import {
 
 type LocationId = number | null | undefined;
 
-const TIME_LIMIT = 90_000;
-
 export async function getLocationConfig(id: LocationId): Promise<LocationRedemptionConfig | null> {
   if (!id) return null;
   const path = apiPath`/api/v6/app/locations/${id}/payment`;
@@ -23,12 +21,14 @@ const KEY = 'LocationRedemptionConfig';
 export const locationConfigQuery = (id: LocationId) =>
   queryOptions({
     queryKey: [KEY, id],
-    queryFn: () => SavoraAPI().withTimeout(getLocationConfig(id), TIME_LIMIT),
+    queryFn: () => getLocationConfig(id),
     networkMode: 'always',
     staleTime: 30_000,
   });
 
 const FEW_RETRIES = { retry: 3, retryDelay: 1000 };
+
+const TIME_LIMIT = 90_000;
 
 /** The caller waits as long as one attempt may take. The fetch goes on, and still fills the cache. */
 export async function prefetchLocationRedemptionConfig(id: LocationId) {

@@ -49,7 +49,8 @@ export function statusInFailure<Data>(failure: unknown): OperationStatus<Data> |
 export async function fetchStatus<Data>(operations: Operations, key: string, signal?: AbortSignal) {
   try {
     const path = apiPath`/api/v6/app/${operations}/${key}`;
-    return readStatus((await SavoraAPI().get<OperationStatus<Data>>(path, { signal })).data);
+    const options = { signal, limit: REPLY_LIMIT };
+    return readStatus((await SavoraAPI().get<OperationStatus<Data>>(path, options)).data);
   } catch (failure) {
     const status = statusInFailure<Data>(failure);
     if (!status) throw failure;
@@ -66,7 +67,7 @@ export function pollStatus<Data>(
 ) {
   async function ask(): Promise<OperationStatus<Data>> {
     try {
-      return await SavoraAPI().withTimeout(fetchStatus<Data>(operations, key, signal), REPLY_LIMIT);
+      return await fetchStatus<Data>(operations, key, signal);
     } catch (failure) {
       if (!mayPass(failure)) throw failure;
       return { status: 'pending', idempotency_key: key, operation_id: 0 };

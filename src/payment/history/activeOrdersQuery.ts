@@ -50,9 +50,9 @@ const REPLY_LIMIT = 20_000;
 
 export async function fetchOrderList(): Promise<OrderList> {
   try {
-    const api = SavoraAPI();
-    const request = api.get<OrderHistoryReply>(ORDER_HISTORY_PATH);
-    const { data } = await api.withTimeout(request, REPLY_LIMIT);
+    const { data } = await SavoraAPI().get<OrderHistoryReply>(ORDER_HISTORY_PATH, {
+      limit: REPLY_LIMIT,
+    });
     const orders = requiredListOf(data.transactions, (record) =>
       record.order ? toHistoryEntry(record) : undefined,
     );

@@ -110,11 +110,10 @@ export async function getHistoryTransaction(
   id: RecordId,
   recordType = 'credit',
 ): Promise<Transaction> {
-  const api = SavoraAPI();
-  const request = api.get<HistoryTransactionReply>(apiPath`/api/v5/history/transactions/${id}`, {
-    params: { record_type: recordType },
-  });
-  const { data } = await api.withTimeout(request, RECEIPT_LIMIT);
+  const { data } = await SavoraAPI().get<HistoryTransactionReply>(
+    apiPath`/api/v5/history/transactions/${id}`,
+    { params: { record_type: recordType }, limit: RECEIPT_LIMIT },
+  );
   return required(toHistoryEntry(data.transaction));
 }
 
@@ -128,9 +127,9 @@ const NEWEST = 30;
 export async function getUserHistory(
   onNewest?: (beginning: HistoryState) => void,
 ): Promise<HistoryState> {
-  const api = SavoraAPI();
-  const request = api.get<HistoryReply>('/api/v5/current_user/history');
-  const { data } = await api.withTimeout(request, HISTORY_LIMIT);
+  const { data } = await SavoraAPI().get<HistoryReply>('/api/v5/current_user/history', {
+    limit: HISTORY_LIMIT,
+  });
   const records = required(recordOf(data)).transactions ?? [];
   const lastUpdatedAt = now();
   const newest = requiredListOf(records.slice(0, NEWEST), toHistoryEntry);

@@ -110,6 +110,7 @@ export async function updateTabStripeSource(tabId: RecordId, cardId: number): Pr
   const { data } = await SavoraAPI().patch(
     apiPath`/api/v5/inbound_payments/transactions/${tabId}`,
     { charge_stripe_source_id: cardId },
+    { limit: 60_000 },
   );
   return data;
 }

@@ -6,6 +6,9 @@ import type { PaymentMode } from '../openTab/openTabService';
 
 const PATH = '/api/v5/pos/scan_to_pay';
 
+/** A request that hangs would hold up all later ones. */
+const IN_TIME = { limit: 15_000 };
+
 /** The QR code shows the guid. */
 export type ScanToPayCreated = { guid?: string | null };
 
@@ -44,6 +47,7 @@ export type ScanToPayChoice = {
 
 export async function createScanToPayTransaction(choice: ScanToPayChoice) {
   const { data } = await SavoraAPI().post<ScanToPayCreated>(PATH, undefined, {
+    ...IN_TIME,
     params: {
       provider_name: choice.providerName,
       project_location_id: choice.projectLocationId,
@@ -55,12 +59,13 @@ export async function createScanToPayTransaction(choice: ScanToPayChoice) {
 }
 
 export async function fetchScanToPayStatus(guid: string) {
-  const { data } = await SavoraAPI().get<ScanToPayStatus>(PATH, { params: { guid } });
+  const { data } = await SavoraAPI().get<ScanToPayStatus>(PATH, { ...IN_TIME, params: { guid } });
   return data;
 }
 
 export async function updateScanToPayPreferences(choice: ScanToPayChoice & { guid: string }) {
   await SavoraAPI().patch(PATH, undefined, {
+    ...IN_TIME,
     params: {
       provider_name: choice.providerName,
       project_location_id: choice.projectLocationId,

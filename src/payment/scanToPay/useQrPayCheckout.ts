@@ -1,7 +1,6 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { isRefusal, SavoraError } from '@/core/api/errors';
-import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { inTurn, newestGuard } from '@/core/async';
 import { useLatest } from '@/core/hooks/useLatest';
 import { useRefState } from '@/core/hooks/useRefState';
@@ -38,9 +37,6 @@ export type QrPayOptions = {
 
 const WAITING_INTERVAL = 3000;
 const SCANNED_INTERVAL = 1000;
-
-/** A request that hangs would hold up all later ones. */
-const REPLY_LIMIT = 15_000;
 
 const statusKey = (guid: string | undefined) => ['qr-pay-status', guid];
 
@@ -85,7 +81,7 @@ export function useQrPayCheckout(options: QrPayOptions) {
         const held = heldGuid.current;
         if (!held || !choice || !latest.current.isActive || isOver()) return;
         try {
-          await inTime(updateScanToPayPreferences({ ...choice, guid: held }));
+          await updateScanToPayPreferences({ ...choice, guid: held });
           queryClient.refetchQueries({ queryKey: statusKey(held) });
         } catch (failure) {
           // The server refuses a choice for a bill that has just been paid.
@@ -104,7 +100,7 @@ export function useQrPayCheckout(options: QrPayOptions) {
       try {
         // The code that is replaced would never be asked for again.
         if (heldGuid.current && ((await isPaid(heldGuid.current)) || isOver())) return;
-        const created = textOf((await inTime(createScanToPayTransaction(choice)))?.guid);
+        const created = textOf((await createScanToPayTransaction(choice))?.guid);
         if (!created) throw new Error('No GUID returned from server');
         if (!isNewest() || isOver()) return;
         setGuid(created);
@@ -126,7 +122,7 @@ export function useQrPayCheckout(options: QrPayOptions) {
 
   const poll = useQuery({
     queryKey: statusKey(guid),
-    queryFn: guid ? () => inTime(fetchScanToPayStatus(guid)) : skipToken,
+    queryFn: guid ? () => fetchScanToPayStatus(guid) : skipToken,
     enabled: isActive,
     refetchInterval: wasScanned ? SCANNED_INTERVAL : WAITING_INTERVAL,
     staleTime: 0,
@@ -197,8 +193,6 @@ function usePaymentLifetime() {
   });
   return lifetime;
 }
-
-const inTime = <Answer>(request: Promise<Answer>) => SavoraAPI().withTimeout(request, REPLY_LIMIT);
 
 /** The phone's wallet, with its id below zero, is no card until it has been saved as one. */
 const cardIdOf = ({ paymentMethod }: QrPayOptions) =>

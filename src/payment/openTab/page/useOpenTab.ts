@@ -1,4 +1,3 @@
-import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { queryClient } from '@/core/queryCache';
 import { sessionGuard } from '@/core/session';
 import { useUser } from '@/domain/member/useUser';
@@ -12,8 +11,6 @@ import { openTabBannerDismissalStore } from '../openTabBannerDismissal';
 import { type TabRequest, updateTabStripeSource } from '../openTabService';
 import { useOpenTabAlerts } from '../tabAlerts';
 import { openTabOnce } from './openTabOnce';
-
-const REPLY_LIMIT = 60_000;
 
 /** Both operations show their failure themselves. */
 export function useOpenTab() {
@@ -37,8 +34,7 @@ export function useOpenTab() {
     async updateTabCard(transactionId: RecordId, stripeSourceId: number) {
       const isCurrent = sessionGuard();
       try {
-        const update = updateTabStripeSource(transactionId, stripeSourceId);
-        await SavoraAPI().withTimeout(update, REPLY_LIMIT);
+        await updateTabStripeSource(transactionId, stripeSourceId);
       } catch (failure) {
         if (isCurrent()) withError(failure);
         return false;

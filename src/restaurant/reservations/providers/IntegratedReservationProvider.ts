@@ -39,9 +39,8 @@ export class IntegratedReservationProvider extends ReserverationProvider {
     });
     const time = date.setZone(zone).toISO({ includeOffset: false });
     try {
-      const api = SavoraAPI();
-      const request = api.get<SlotsReply>(`${this.path()}?${query}&selected_date_time=${time}`);
-      const { data } = await api.withTimeout(request, SLOTS_LIMIT);
+      const path = `${this.path()}?${query}&selected_date_time=${time}`;
+      const { data } = await SavoraAPI().get<SlotsReply>(path, { limit: SLOTS_LIMIT });
       return listOf(data.available_reservations, (record) => toTimedSlot(record, zone))
         .sort((one, other) => one.start - other.start)
         .map(({ slot }) => slot);
