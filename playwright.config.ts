@@ -6,8 +6,6 @@ export default defineConfig({
   testMatch: '**/*.test.ts',
   fullyParallel: true,
   workers: '75%',
-  // A few tests still lose a race now and then. `npm test` names each that needed another try.
-  retries: process.env.CI ? 2 : 0,
   timeout: 60_000,
   expect: { timeout: 15_000 },
   outputDir: 'dist/test-results',

@@ -28,7 +28,7 @@ export function browserWalker(page: Page, start: Walker['start']): Walker {
         question,
         title,
       }),
-    until: (what, holds) => expect.poll(holds, { message: what, intervals: [50] }).toBeTruthy(),
+    until: (what, holds) => expect.poll(holds, { message: what, intervals: [100] }).toBeTruthy(),
     shows: async (text) => (await shownText(page, text).count()) > 0,
     press: (label) => shownText(page, label).or(labelled(label)).last().click(),
     type: (text, label) => labelled(label).and(page.locator('input, textarea')).first().fill(text),

@@ -1,8 +1,9 @@
 // Compiles both phones' bundles to bytecode, walks through the app with a made-up system around it,
 // and reads the generated native projects.
 //
-// `--only Pay,Map` walks the rows of these names and nothing else; `--system android` on one system.
-// `--dev` walks development builds: only in them does React warn. They take twice as long.
+// The walk takes Android's bundle as it ships, and a development build for iOS: only there does React
+// warn. `--only Pay,Map` walks the rows of these names and nothing else; `--system android` on one
+// system; `--dev` and `--no-dev` choose the builds.
 import { parseArgs } from 'node:util';
 import { compileBytecode } from './bytecode.mjs';
 import { checkNativeProjects } from './nativeProjects/check.mjs';
@@ -11,29 +12,41 @@ import { checkMachine, run, stop } from './tools.mjs';
 checkMachine();
 const { only, system, dev } = parseArgs({
   options: { only: { type: 'string' }, system: { type: 'string' }, dev: { type: 'boolean' } },
+  allowNegative: true,
 }).values;
 const systems = system ? [system] : ['android', 'ios'];
 
-/** Both entries are bundled with the same options, so that the second finds its files compiled. */
-function bundle(folder, env) {
-  const platforms = systems.flatMap((name) => ['--platform', name]);
-  const options = ['--output-dir', folder, '--no-bytecode', '--no-minify'];
-  if (dev) options.push('--dev');
-  return run('expo', ['export', ...platforms, ...options], {
-    env,
-    stdio: ['ignore', 'ignore', 'inherit'],
-  });
-}
+const bundle = (platforms, folder, env, ...options) =>
+  run(
+    'expo',
+    [
+      'export',
+      ...platforms.flatMap((name) => ['--platform', name]),
+      ...['--output-dir', folder, '--no-bytecode', '--no-minify'],
+      ...options,
+    ],
+    { env, stdio: ['ignore', 'ignore', 'inherit'] },
+  );
 
-const walked = 'dist/phonesWalked';
 const shipped = 'dist/phones';
-const isWhole = !only && !system && !dev;
+const walked = systems.map((name) => ({
+  name,
+  folder: `dist/phonesWalked/${name}`,
+  options: (dev ?? name === 'ios') ? ['--dev'] : [],
+}));
+const isWhole = !only && !system && dev === undefined;
 
-const walk = () => run('tsx', ['scripts/phone/walkPhones.ts', walked, ...(only?.split(',') ?? [])]);
-const compile = async () => (await bundle(shipped, { WALK: '' })) && compileBytecode(shipped);
+const folders = walked.map(({ folder }) => folder).join();
+const names = only?.split(',') ?? [];
+const walk = () => run('tsx', ['scripts/phone/walkPhones.ts', folders, ...names]);
+const compile = async () =>
+  (await bundle(systems, shipped, { WALK: '' })) && compileBytecode(shipped);
 
 console.log('Bundling the app with the guide of the walk');
-if (!(await bundle(walked, { WALK: '1' })))
+const areBundled = await Promise.all(
+  walked.map(({ name, folder, options }) => bundle([name], folder, { WALK: '1' }, ...options)),
+);
+if (!areBundled.every(Boolean))
   stop('The phone bundles could not be built: see the messages above.');
 
 if (isWhole) console.log('Walking, compiling the bundles that ship, reading the native projects');

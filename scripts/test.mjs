@@ -25,8 +25,7 @@ async function step(title, start) {
   closeSync(output);
   const seconds = Math.round((Date.now() - startedAt) / 1000);
   console.log(`\n${title}: ${succeeded ? 'passed' : 'FAILED'} in ${seconds} s`);
-  const said = readFileSync(log, 'utf8');
-  if (!succeeded || /^\s*\d+ flaky$/m.test(said)) console.log(said);
+  if (!succeeded) console.log(readFileSync(log, 'utf8'));
   return succeeded;
 }
 
@@ -71,7 +70,7 @@ async function checkRoads() {
   const succeeded = await step('Roads', (output) =>
     run('playwright', ['test', '--reporter=dot,json'], { ...output, env }),
   );
-  countReport(report, ({ stats }) => [stats.expected + stats.flaky, stats.unexpected], succeeded);
+  countReport(report, ({ stats }) => [stats.expected, stats.unexpected], succeeded);
 }
 
 console.log('Checking layout, types and rules side by side, then the roads ...');

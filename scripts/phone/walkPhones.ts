@@ -1,4 +1,4 @@
-// Walks the roads of the given names, or all, with each bundle of a folder, in several processes.
+// Walks the roads of the given names, or all, with each bundle of these folders, in several processes.
 import { readFileSync } from 'node:fs';
 import { availableParallelism, totalmem } from 'node:os';
 import { run, stop } from '../tools.mjs';
@@ -26,16 +26,16 @@ const FOR_SHORT_RUNS = [
 
 type Metadata = { fileMetadata: Record<string, { bundle: string }> };
 
-async function walkPhones([folder, ...names]: string[]) {
+async function walkPhones([folders = '', ...names]: string[]) {
   const unknown = names.find((name) => !roads.some((road) => road.name === name));
   if (unknown) stop(`No route, modal or road is named "${unknown}".`);
   const titles = roads
     .filter(({ name }) => names.length === 0 || names.includes(name))
     .map(({ title }) => title);
 
-  const { fileMetadata }: Metadata = JSON.parse(readFileSync(`${folder}/metadata.json`, 'utf8'));
-  const waiting = Object.entries(fileMetadata).flatMap(([system, { bundle }]) =>
-    inShares(titles).map((share) => [system, `${folder}/${bundle}`, ...share]),
+  const bundles = folders.split(',').flatMap(bundlesIn);
+  const waiting = bundles.flatMap((bundle) =>
+    inShares(titles).map((share) => [...bundle, ...share]),
   );
 
   let hasFailed = false;
@@ -47,7 +47,17 @@ async function walkPhones([folder, ...names]: string[]) {
 
   if (hasFailed) process.exit(1);
   const walked = names.length > 0 ? titles.join(', ') : `${titles.length} roads`;
-  console.log(`No fault on a made-up ${Object.keys(fileMetadata).join(' and ')}: ${walked}.`);
+  console.log(
+    `No fault on a made-up ${bundles.map(([system]) => system).join(' and ')}: ${walked}.`,
+  );
+}
+
+function bundlesIn(folder: string): [system: string, file: string][] {
+  const { fileMetadata }: Metadata = JSON.parse(readFileSync(`${folder}/metadata.json`, 'utf8'));
+  return Object.entries(fileMetadata).map(([system, { bundle }]) => [
+    system,
+    `${folder}/${bundle}`,
+  ]);
 }
 
 async function walkShare(share: string[]) {
