@@ -112,8 +112,12 @@ module.exports = {
     ['expo-secure-store', { faceIDPermission: false }],
     'expo-video',
     'expo-web-browser',
-    // An iPhone draws the system's own map, which needs no key.
-    ['react-native-maps', { androidGoogleMapsApiKey: process.env.EXPO_PUBLIC_GOOGLE_MAPS_KEY }],
+    // An iPhone draws the system's own map, which needs no key. Android's stays blank with a wrong one,
+    // and ends the app without any.
+    [
+      'react-native-maps',
+      { androidGoogleMapsApiKey: process.env.EXPO_PUBLIC_GOOGLE_MAPS_KEY || 'none' },
+    ],
     ['./plugins/withMapMarkers', { folder: EDITION === 'tolvo' ? 'tolvo' : 'savora' }],
     './plugins/withSendOnce',
     'react-native-wifi-reborn',

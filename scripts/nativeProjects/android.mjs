@@ -54,7 +54,10 @@ export async function androidFaults(project, edition) {
       read('src/main/res/values/braze.xml').includes('push_deep_links_automatically">true'),
       'a press on a marketing push opens nothing',
     ),
-    ...demand(has('meta-data', 'com.google.android.geo.API_KEY'), 'the map has no key'),
+    ...demand(
+      has('meta-data', 'com.google.android.geo.API_KEY'),
+      'the map ends the app: it has no key',
+    ),
     ...markerPictures.flatMap((name) =>
       demand(
         existsSync(join(project, `android/app/src/main/res/drawable-xxhdpi/${name}.png`)),

@@ -59,7 +59,7 @@ function generate(folder, edition) {
       EDITION: edition,
       GOOGLE_SERVICES_JSON: '',
       GOOGLE_SERVICES_PLIST: '',
-      EXPO_PUBLIC_GOOGLE_MAPS_KEY: 'made-up',
+      EXPO_PUBLIC_GOOGLE_MAPS_KEY: '',
     },
   });
 }

@@ -34,11 +34,12 @@ export const views = {
 
 const failed = (message) => ({ error: { code: 'Failed', message } });
 
-export function modules({ screen, system }) {
+export function modules({ screen, system, fail }) {
   let settings;
   return {
     StripeSdk: {
       async initialise(given) {
+        if (!given.publishableKey) fail('The card SDK ends the app without a publishable key');
         settings = given;
       },
 

@@ -10,10 +10,19 @@ import type { Payments } from './payments.types';
 
 const { BillingAddressFormat, ContactField, PaymentType } = PlatformPay;
 
+/**
+ * Without a key the SDK ends the app: a development build on iOS at its start, Android at the first
+ * digit of a card. One that nobody has issued is only refused when it is used.
+ */
+const withKey = <Given extends { publishableKey: string }>(settings: Given): Given => ({
+  ...settings,
+  publishableKey: settings.publishableKey || 'pk_test_none',
+});
+
 export const payments: Payments = {
-  initialise: initStripe,
+  initialise: (settings) => initStripe(withKey(settings)),
   Provider: ({ children, ...settings }) => (
-    <StripeProvider {...settings}>{children as ReactElement}</StripeProvider>
+    <StripeProvider {...withKey(settings)}>{children as ReactElement}</StripeProvider>
   ),
   isWalletSupported: (testEnv) => isPlatformPaySupported({ googlePay: { testEnv } }),
 
