@@ -1,3 +1,4 @@
+import { isDevice } from 'expo-device';
 import {
   getCameraPermissionsAsync,
   type ImagePickerAsset,
@@ -23,6 +24,8 @@ export const photoPicker: PhotoPicker = {
       ? getCameraPermissionsAsync()
       : requestCameraPermissionsAsync());
     if (!granted) throw new Error('The camera may not be used');
+    // A simulated iPhone has none, and opening it would end the app.
+    if (!isAndroid && !isDevice) throw new Error('There is no camera');
     return toResult(await launchCameraAsync(options));
   },
   async selectPhoto() {
