@@ -58,7 +58,8 @@ export const push: Push = {
   permission: async () => toPermission(await getPermissionsAsync()),
   requestPermission: async () => toPermission(await requestPermissionsAsync()),
   async openSettings() {
-    if (Platform.OS !== 'android') return openSettings();
+    // Android 7 has no page for one app's notifications.
+    if (Platform.OS !== 'android' || Platform.Version < 26) return openSettings();
     await Linking.sendIntent('android.settings.APP_NOTIFICATION_SETTINGS', [
       { key: 'android.provider.extra.APP_PACKAGE', value: applicationId ?? '' },
     ]);
