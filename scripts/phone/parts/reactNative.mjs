@@ -36,8 +36,12 @@ export const modules = ({ system, fail, later, network }) => ({
         system === 'android'
           ? { windowPhysicalPixels: inPixels, screenPhysicalPixels: inPixels }
           : { window, screen: window },
+      // As the generated project has it.
+      isEdgeToEdge: system === 'android',
     }),
   },
+  // A library that did the same for older versions.
+  RNEdgeToEdge: null,
   I18nManager: { getConstants: () => ({ isRTL: false, doLeftAndRightSwapInRTL: true }) },
   StatusBarManager: { getConstants: () => ({ HEIGHT: 24, DEFAULT_BACKGROUND_COLOR: 'black' }) },
   ExceptionsManager: { reportException: ({ message }) => fail(message) },

@@ -1,16 +1,10 @@
-import type { ReactNode } from 'react';
 import {
   AndroidSoftInputModes,
   KeyboardController,
-  KeyboardProvider as Provider,
   useReanimatedKeyboardAnimation,
 } from 'react-native-keyboard-controller';
 
-export const KeyboardProvider = ({ children }: { children?: ReactNode }) => (
-  <Provider statusBarTranslucent navigationBarTranslucent>
-    {children}
-  </Provider>
-);
+export { KeyboardProvider } from 'react-native-keyboard-controller';
 
 /** Frame by frame, for animated styles. Counted upwards, so it is below zero while the keyboard shows. */
 export const useKeyboardHeight = (): { get(): number } => useReanimatedKeyboardAnimation().height;
