@@ -236,6 +236,19 @@ test('the loop waits for a slow catalog, a pass on demand asks again', async () 
   expect(downloads()).toBe(3);
 });
 
+test('who has to wait for a catalog waits for the one on its way', async () => {
+  const slowCatalog = late();
+  serve({ ...all, locations: slowCatalog.answer });
+  const passes = [startHeartbeat({ forceStale: true })];
+  await vi.waitFor(() => expect(requests).toContain('locations'));
+  passes.push(startHeartbeat({ forceStale: true }));
+  await vi.waitFor(() => expect(requests.filter((name) => name === 'heartbeat')).toHaveLength(2));
+  slowCatalog.send({ body: catalog });
+  await passes[1];
+  expect(Object.keys(store.getState().brands.groups)).toEqual(['1']);
+  expect(requests.filter((name) => name === 'locations')).toHaveLength(1);
+});
+
 test('without a member only the country follows', async () => {
   serve(all);
   syncStore(setupStore());

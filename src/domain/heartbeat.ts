@@ -16,7 +16,7 @@ import { setCountry } from '@/store/settingsSlice';
 import { type AppThunk, type RootState, store } from '@/store/store';
 import { setWalletCache } from '@/store/walletSlice';
 import { catalogFreshness } from './catalog/catalogFreshness';
-import { isDownloadingCatalog, refreshCatalog } from './catalog/refreshCatalog';
+import { refreshCatalog, runningDownload } from './catalog/refreshCatalog';
 import { clearUserData } from './member/clearUserData';
 import { updateGeoLocation } from './position/devicePosition';
 import { getCashCache } from './wallet/cashCache';
@@ -86,8 +86,10 @@ const refresh =
     if (token) {
       awaited.push(dispatch(refreshWallet(state, isTimed)));
       if (catalog.isForced || catalog.isOld) dispatch(refreshCash());
-      if (catalog.isStale && !(isTimed && isDownloadingCatalog(country))) {
-        const download = dispatch(refreshCatalog(country));
+      if (catalog.isStale) {
+        // Beside the first, a second download would only slow both down.
+        const running = isTimed || forceStale ? runningDownload(country) : undefined;
+        const download = running ?? dispatch(refreshCatalog(country));
         if (catalog.isForced) awaited.push(download);
       }
     }

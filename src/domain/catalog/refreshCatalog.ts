@@ -5,24 +5,32 @@ import type { AppThunk } from '@/store/store';
 import { getLightweightCache } from './getLightweightCache';
 import { prepareCatalog } from './prepareCatalog';
 
-type Download = { country?: string; isCurrent: () => boolean };
+type Download = { country?: string; isCurrent: () => boolean; end: Promise<void> };
 
 let latest: Download | undefined;
 
 /** Why the last download failed, until the next one begins. */
 export const catalogFailure = observable<unknown>(undefined);
 
-export const isDownloadingCatalog = (country?: string): boolean =>
-  latest?.country === country && latest?.isCurrent() === true;
+/** The end of the download that is under way for a country. */
+export const runningDownload = (country?: string): Promise<void> | undefined =>
+  latest?.country === country && latest?.isCurrent() ? latest.end : undefined;
 
 /** Puts a fresh catalog into the store. When it can't be had, the stored one stays. */
 export const refreshCatalog =
   (country?: string): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isCurrent = sessionGuard();
-    const download = { country, isCurrent };
+  (dispatch) => {
+    const download = { country, isCurrent: sessionGuard(), end: Promise.resolve() };
     latest = download;
     catalogFailure.set(undefined);
+    download.end = dispatch(finish(download));
+    return download.end;
+  };
+
+const finish =
+  (download: Download): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { country, isCurrent } = download;
     try {
       const catalog = await getLightweightCache(country);
       await prepareCatalog(catalog);
