@@ -190,6 +190,17 @@ describe('a code that may be a gift’s or an offer’s', () => {
     if (body) await backend.fail({ path: '*/universal_claim', status: 200, body });
     expect(await claim(code, 'universalClaim')).toEqual(result);
   });
+
+  test('an offer whose claim got no reply is found, at the latest by the next try', async () => {
+    const lost = { path: '*/universal_claim', status: 502, times: 1, booked: true };
+    const found = { type: 'offer', data: expect.objectContaining({ id: 507 }) };
+    await backend.fail(lost);
+    await backend.fail({ path: '*/heartbeat', status: 502 });
+    expect(await claim('dinner15', 'universalClaim')).toEqual(expect.any(String));
+    await backend.mend();
+    expect(await claim('dinner15', 'universalClaim')).toEqual(found);
+    expect(await claim('dinner15', 'universalClaim')).toContain('already been claimed');
+  });
 });
 
 describe('delivery', () => {

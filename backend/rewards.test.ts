@@ -91,6 +91,14 @@ describe('rewards', () => {
     expect(await backend.requests('*/rewards')).toHaveLength(2);
   });
 
+  test('an offer whose claim got no reply is in the wallet all the same', async () => {
+    await backend.fail({ path: '*/claim_offer', status: 502, booked: true });
+    const page = screenWith(useClaimOffer);
+    expect(await outcome(() => page().claim('OFFER504'))).toMatchObject({ id: PIZZA });
+    expect(isInWallet()).toBe(true);
+    expect(withError).not.toHaveBeenCalled();
+  });
+
   test('a claim that is answered after a sign-out reaches no wallet', async () => {
     const page = screenWith(useClaimOffer);
     await outcome(() => Promise.all([page().claim('OFFER504'), clearUserData()]));

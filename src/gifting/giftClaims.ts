@@ -5,6 +5,7 @@ import { entryOf } from '@/core/wire';
 import { validateClaimOfferResponse } from '@/domain/wallet/claimOffer';
 import { transformOffer } from '@/domain/wallet/transformOffer';
 import type { ClaimOfferReply } from '@/domain/wallet/walletRecords';
+import { findClaimedOffer } from '@/funds/offers/lostOffer';
 import type { Offer } from '@/store/records/wallet';
 import { findClaimedGift, heldBalances } from './lostClaim';
 import { type ClaimedGiftRecord, type RedeemedGift, transformApiGift } from './redeemedGift';
@@ -65,8 +66,10 @@ export async function universalClaim(code: string): Promise<UniversalClaimResult
     if (gift) return { type: 'gift', data: gift };
     throw new SavoraError('Invalid response: neither offer nor gift was returned from the server');
   } catch (failure) {
-    const lost = isUnanswered(failure) && (await findClaimedGift(code, before));
-    if (lost) return { type: 'gift', data: lost };
+    const lostOffer = await findClaimedOffer(code, failure);
+    if (lostOffer) return { type: 'offer', data: lostOffer };
+    const lostGift = isUnanswered(failure) && (await findClaimedGift(code, before));
+    if (lostGift) return { type: 'gift', data: lostGift };
     throw SavoraError.fromUnknown(failure);
   }
 }

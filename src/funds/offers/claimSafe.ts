@@ -1,6 +1,7 @@
 import { SavoraError } from '@/core/api/errors';
 import { requestClaimOffer } from '@/domain/wallet/claimOffer';
 import type { Offer } from '@/store/records/wallet';
+import { findClaimedOffer } from './lostOffer';
 import { refreshRewards } from './rewardsQuery';
 
 /** Claims an offer for a caller that shows the result itself. Never fails. */
@@ -8,7 +9,8 @@ export async function claimSafe(code: string): Promise<[null, Offer] | [SavoraEr
   try {
     return [null, await requestClaimOffer(code)];
   } catch (failure) {
-    return [SavoraError.fromUnknown(failure), null];
+    const lost = await findClaimedOffer(code, failure);
+    return lost ? [null, lost] : [SavoraError.fromUnknown(failure), null];
   } finally {
     // After a refusal too: it mostly means that our list is out of date.
     refreshRewards();
