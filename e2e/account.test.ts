@@ -211,6 +211,9 @@ test('an account is deleted, and its balances become gifts', async ({ page, open
   await chooseInMenu(page, 'Settings');
   await button(page, 'Delete Account').click();
   await answer(page, 'Continue to deletion').click();
+  await button(page, 'Close Delete Account screen').click();
+  await button(page, 'Delete Account').click();
+  await answer(page, 'Continue to deletion').click();
 
   await page.getByLabel('Password', { exact: true }).fill('a b');
   await backend.fail({ path: '/api/v5/current_user', method: 'DELETE', status: 500, times: 1 });

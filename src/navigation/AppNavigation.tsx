@@ -64,6 +64,7 @@ function SignedInApp() {
     <Drawer.Navigator
       screenOptions={{ ...drawerOptions, drawerStyle: DrawerContainerStyles }}
       screenLayout={isConstrained() ? dropped : paused}
+      backBehavior="history"
       detachInactiveScreens={device.platformName === 'android'}
       drawerContent={(drawer) => <DrawerContent {...drawer} />}
       UNSTABLE_router={sharedRouter}

@@ -19,8 +19,9 @@ export function sharedRouter<Original>(original: Original): Partial<Original> {
   const router = original as AnyRouter;
   const shared: Partial<AnyRouter> = {
     actionCreators: { ...DrawerActions, ...StackActions, ...router.actionCreators },
-    getStateForAction(state, action, options) {
-      if (repeatsTopRoute(state, action) || comesFromLeftRoute(action)) return state;
+    getStateForAction(current, action, options) {
+      if (repeatsTopRoute(current, action) || comesFromLeftRoute(action)) return current;
+      const state = current.type === 'drawer' ? sinceFirstRoute(current) : current;
       const next = router.getStateForAction(state, backToOpenRoute(action), options);
       const closesMenu = state.type === 'drawer' && action.type === 'NAVIGATE';
       return closesMenu && next?.stale === false
@@ -45,6 +46,19 @@ function comesFromLeftRoute({ type, source }: NavigationAction) {
   // A navigator's own state can lack what the navigators within it show.
   const root = NavigationRef.current?.getRootState();
   return root !== undefined && !holds(root, source);
+}
+
+type HistoryEntry = { type: string; key?: string };
+
+/**
+ * A page of the menu goes back to the one that has opened it, and in the end to the menu's first
+ * route, which begins anew: whoever is there has left the others for good.
+ */
+function sinceFirstRoute(state: NavigationState): NavigationState {
+  const first = { type: 'route', key: state.routes[0]?.key };
+  const history = (state.history ?? []) as HistoryEntry[];
+  const start = history.findIndex(({ key }) => key === first.key);
+  return start === 0 ? state : { ...state, history: [first, ...history.slice(start + 1)] };
 }
 
 type Routes = { routes: { key?: string; state?: unknown }[] };
