@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { type BackendControl, expect, test } from './app';
 import { exactButton as button } from './buttons';
+import { holdRequests } from './holdRequests';
 import { DOWNTOWN } from './positions';
 
 test.use({ geolocation: DOWNTOWN });
@@ -61,7 +62,11 @@ test('a member changes the plan’s card and level, and cancels it', async ({
   await openAs('ana', `?link=${PLAN}`);
   await expect(page.getByRole('combobox')).toHaveAccessibleName('Payment Method, Visa *4242');
   await chooseCard(page, 'Work *4444');
+  const change = await holdRequests(page, '**/current_user/subscription*');
   await button(page, 'Change Card').click();
+  await expect(button(page, 'Change Card')).toHaveAttribute('aria-busy', 'true');
+  await expect(button(page, 'Cancel')).toBeHidden();
+  change.release();
   await expect(page.getByRole('combobox')).toHaveAccessibleName('Payment Method, Work *4444');
 
   await button(page, 'Manage membership').click();

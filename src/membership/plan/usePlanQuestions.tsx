@@ -2,7 +2,7 @@ import type { useCash } from '@/funds/cash/useCash';
 import { BrokenHeartIllustration } from '@/illustrations/BrokenHeart';
 import { resetToExplore } from '@/shell/resetToExplore';
 import type { PaymentMethod } from '@/store/records/user';
-import type { AlertContext } from '@/ui/alert/alertConfig';
+import type { AlertAction, AlertContext } from '@/ui/alert/alertConfig';
 import { ask } from '@/ui/alert/ask';
 import { useAlert } from '@/ui/alert/useAlert';
 import { WarningTriangle } from '@/ui/icons';
@@ -18,7 +18,10 @@ export function usePlanQuestions(plan: PlanChanges, onDone?: () => void) {
   const { withError } = useAlert();
 
   function confirmCardChange(card: PaymentMethod) {
+    const change: AlertAction = { text: 'Change Card', style: 'normal', onPress: changeCard };
     async function changeCard(alert: AlertContext) {
+      // Nothing calls the change back any more.
+      alert.updateAlert({ actions: [change] });
       await plan.updatePaymentMethod(card).catch(withError);
       alert.closeModal();
       onDone?.();
@@ -27,7 +30,7 @@ export function usePlanQuestions(plan: PlanChanges, onDone?: () => void) {
       title: 'Are you sure?',
       body: `Your next membership payment will be charged to ${card.name}`,
       icon: <WarningTriangle />,
-      actions: [{ text: 'Change Card', style: 'normal', onPress: changeCard }, { text: 'Cancel' }],
+      actions: [change, { text: 'Cancel' }],
     });
   }
 
