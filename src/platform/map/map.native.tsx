@@ -13,15 +13,21 @@ export function MapView({ ref, disabled = false, style, children, ...props }: Ma
   useImperativeHandle(ref, () => handle, [handle]);
   const [isReady, setReady] = useState(false);
   const [size, setSize] = useState<Size>();
+  /** The latest move, until the map has told of its end. */
+  const openMove = useRef<() => void>(undefined);
 
   useEffect(() => {
     const map = view.current;
     if (!map || !isReady || !size?.width || !size.height) return;
+    const make = (move: () => void) => {
+      openMove.current = move;
+      move();
+    };
     connect({
       size,
-      moveTo: (region, duration) => map.animateToRegion(region, duration),
+      moveTo: (region, duration) => make(() => map.animateToRegion(region, duration)),
       fit: ({ topLeft, bottomRight }, edgePadding, animated) =>
-        map.fitToCoordinates([topLeft, bottomRight], { edgePadding, animated }),
+        make(() => map.fitToCoordinates([topLeft, bottomRight], { edgePadding, animated })),
       coordinateForPoint: (point) => map.coordinateForPoint(point),
     });
     return () => connect(undefined);
@@ -53,6 +59,9 @@ export function MapView({ ref, disabled = false, style, children, ...props }: Ma
         zoomEnabled={!disabled}
         pitchEnabled={isIOS && !disabled}
         onMapReady={() => {
+          // Android makes the map anew when its screen comes back from under another. It shows then what
+          // it showed when it went: a move that was asked for meanwhile has been lost.
+          if (isReady) return openMove.current?.();
           setReady(true);
           props.onReady?.();
         }}
@@ -60,7 +69,10 @@ export function MapView({ ref, disabled = false, style, children, ...props }: Ma
           props.onPress?.(action === 'marker-press' ? { action } : {})
         }
         onRegionChange={(region) => props.onRegionChange?.(region)}
-        onRegionChangeComplete={(region) => props.onRegionChangeComplete?.(region)}
+        onRegionChangeComplete={(region) => {
+          openMove.current = undefined;
+          props.onRegionChangeComplete?.(region);
+        }}
         onUserLocationChange={({ nativeEvent }) => props.onUserLocationChange?.(nativeEvent)}
       >
         {children}
