@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { useAppStateStore } from '@/core/appState';
 import { inTurn } from '@/core/async';
 import { brightness } from '@/platform/display/brightness';
 
@@ -7,10 +8,15 @@ const ignore = () => undefined;
 // Out of turn, a change could take the full brightness for the member's own, and keep it.
 const takeTurn = inTurn();
 
-/** Full brightness while a code is shown, so that the register can read it. */
+/**
+ * Full brightness while a code is shown, so that the register can read it. An iPhone would keep it in
+ * other apps too, and takes no change from an app that has gone to the background.
+ */
 export function useDeviceBrightness(active = true): void {
+  const { status = 'active' } = useAppStateStore();
+  const isShown = active && status === 'active';
   useEffect(() => {
-    if (!active) return;
+    if (!isShown) return;
     let before: number | undefined;
     takeTurn(async () => {
       before = await brightness.get().catch(ignore);
@@ -19,5 +25,5 @@ export function useDeviceBrightness(active = true): void {
     return () => {
       takeTurn(() => brightness.restore(before)).catch(ignore);
     };
-  }, [active]);
+  }, [isShown]);
 }
