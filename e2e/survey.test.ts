@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
 import { type BackendControl, expect, test } from './app';
+import { holdRequests } from './holdRequests';
 import { menuButton } from './home';
 import { DOWNTOWN } from './positions';
 import { pressUntil } from './pressUntil';
@@ -120,9 +121,12 @@ test('stored answers are changed one at a time, and none is undone', async ({
   await backend.change({ members: { ana: { flags } } });
   await openAs('ana');
   await menuButton(page).click();
+  const answers = await holdRequests(page, '**/current_user/surveys/');
   await button(page, 'Open User Settings').click();
-  await expect.poll(() => backend.requests('/api/v5/current_user/surveys/')).not.toEqual([]);
-  await moveOn(page, 'Tailor your Savora experience', 'Favorite cuisines');
+  await button(page, 'Tailor your Savora experience').click();
+  await expect(heading(page, 'Your preferences')).toBeVisible();
+  answers.release();
+  await expect(heading(page, 'Favorite cuisines')).toBeVisible();
 
   await moveOn(page, 'Trying new places', 'How often do you try');
   await radio(page, 'Now and then').click();

@@ -29,7 +29,7 @@ export function AccountOverviewScreen({ navigation }: ScreenProps<AccountRoutes,
   const { currentPlan: plan } = useCashRates();
   const { avatar, updateAvatar } = useAuth();
   const pickAvatar = useAvatarPicker(updateAvatar);
-  const { responseValid, updatePreferenceResponses } = usePreferences();
+  const { responseValid, firstRead, updatePreferenceResponses } = usePreferences();
   useRefreshOnFocus(updatePreferenceResponses);
 
   const openProfile = () => navigation.navigate('Profile');
@@ -96,7 +96,9 @@ export function AccountOverviewScreen({ navigation }: ScreenProps<AccountRoutes,
             title="Your Preferences"
             description={`Tailor your ${Target.select({ tolvo: 'tolvo', default: 'Savora' })} experience to you`}
             onPress={() =>
-              navigation.navigate('DinePreferences', { isEditPreferences: responseValid })
+              navigation.navigate('DinePreferences', {
+                isEditPreferences: responseValid || !!firstRead,
+              })
             }
           />
         )}

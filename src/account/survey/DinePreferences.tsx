@@ -40,8 +40,10 @@ const config: PagerConfig<SurveyPages, SurveyScreen> = {
 
 /** Asks how the member likes to dine: all questions in turn at first, later one at a time. */
 export function DinePreferences({ navigation, route }: ScreenProps<HomeRoutes, 'DinePreferences'>) {
-  const { isEditPreferences = false, onSurveyCompleted } = route.params ?? {};
+  const { isEditPreferences: opensAnswers = false, onSurveyCompleted } = route.params ?? {};
   const preference = usePreferences();
+  // Who opens their answers before the first read may turn out to have none.
+  const isEditPreferences = opensAnswers && (preference.responseValid || !!preference.firstRead);
   const preferenceForm = usePreferenceForm();
   const pager = useRef<PagerControls<SurveyPages>>(null);
 
@@ -62,6 +64,7 @@ export function DinePreferences({ navigation, route }: ScreenProps<HomeRoutes, '
   return (
     <SafeAreaView showSeperator={false}>
       <Pager
+        key={isEditPreferences ? 'answers' : 'survey'}
         config={config}
         pages={[isEditPreferences ? 'ConfirmSurvey' : 'Intro']}
         pageProps={{
