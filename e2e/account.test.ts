@@ -123,6 +123,8 @@ test('a birthday is confirmed, survives a failure, and is locked afterwards', as
 
   await pressUntil(() => button(page, 'Save').click(), answer(page, 'Cancel'));
   await answer(page, 'Save').click();
+  // The question covers the field until the server has answered.
+  await expect(page.getByRole('dialog')).toBeHidden();
   await expect(field(page, 'Birthday')).toBeHidden();
   expect((await backend.state()).members.jack?.user.birthday).toBe('1991-03-04');
 

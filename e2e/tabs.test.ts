@@ -76,8 +76,12 @@ test('a card that reaches its limit is told on the spot', async ({ openAs, page,
   await openAs('eva');
   await expect(tabBar(page)).toBeVisible();
   await backend.moveTab(EVAS_TAB.code, { status: 'stripe_error_pending_holds' });
-  await nextRead(page, 30);
   const alert = page.getByRole('dialog', { name: 'Card limit reached' });
+  // A read that is under way when the clock jumps has run out of time, and brings nothing.
+  await expect(async () => {
+    await nextRead(page, 30);
+    await expect(alert).toBeVisible({ timeout: 1000 });
+  }).toPass();
   await expect(alert).toContainText('Please close your current tab with your server.');
   await alert.getByRole('button', { name: 'Done' }).click();
   await expect(alert).toBeHidden();
