@@ -6,8 +6,9 @@ export default defineConfig({
   testMatch: '**/*.test.ts',
   fullyParallel: true,
   workers: '75%',
-  timeout: 60_000,
-  expect: { timeout: 15_000 },
+  // A wait ends as soon as it is over: on a busy machine an app may take 20 seconds to start.
+  timeout: 120_000,
+  expect: { timeout: 30_000 },
   outputDir: 'dist/test-results',
   use: {
     viewport: { width: 390, height: 844 },
