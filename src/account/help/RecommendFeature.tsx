@@ -5,13 +5,14 @@ import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
 import { AboveKeyboard } from '@/ui/layout/AboveKeyboard';
 import { ClosingHeader } from '@/ui/layout/ClosingHeader';
 import { ScrollingSafeArea } from '@/ui/layout/safeArea';
-import { spacing } from '@/ui/theme';
+import { spacing, useTheme } from '@/ui/theme';
 import { IssueNotes } from './IssueNotes';
 import { useRecommendFeature } from './useRecommendFeature';
 
 export function RecommendFeatureScreen({
   navigation,
 }: ScreenProps<HelpRoutes, 'RecommendFeature'>) {
+  const { tileColor } = useTheme();
   const { loading, visible, config, setRecommendFeature, onSubmit } = useRecommendFeature();
 
   function startAppAfresh() {
@@ -24,7 +25,11 @@ export function RecommendFeatureScreen({
 
   return (
     <AboveKeyboard>
-      <ScrollingSafeArea keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled">
+      <ScrollingSafeArea
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        containerStyle={{ backgroundColor: tileColor }}
+      >
         <View style={styles.form}>
           <ClosingHeader title="Recommend a feature" onPress={() => navigation.goBack()} />
           <IssueNotes

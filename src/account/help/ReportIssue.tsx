@@ -14,7 +14,7 @@ import { AboveKeyboard } from '@/ui/layout/AboveKeyboard';
 import { ClosingHeader } from '@/ui/layout/ClosingHeader';
 import { ScrollingSafeArea, type ScrollView } from '@/ui/layout/safeArea';
 import { useModal } from '@/ui/modals/useModal';
-import { spacing } from '@/ui/theme';
+import { spacing, useTheme } from '@/ui/theme';
 import { useCamera } from './cameraPicker';
 import { IssueNotes } from './IssueNotes';
 import { IssueReportPhoto } from './IssueReportPhoto';
@@ -32,6 +32,7 @@ export function ReportIssueScreen({ navigation, route }: ScreenProps<HelpRoutes,
   const { appName } = useBranding();
   const { alert } = useAlert();
   const { log } = useTracking();
+  const { tileColor } = useTheme();
   const { cameraOptions } = useCamera({ onHandle: ({ assets }) => form.setPhoto(assets[0]) });
   const scroller = useRef<ScrollView>(null);
 
@@ -61,6 +62,7 @@ export function ReportIssueScreen({ navigation, route }: ScreenProps<HelpRoutes,
         ref={scroller}
         keyboardDismissMode="on-drag"
         keyboardShouldPersistTaps="handled"
+        containerStyle={{ backgroundColor: tileColor }}
       >
         <View style={styles.form}>
           <ClosingHeader

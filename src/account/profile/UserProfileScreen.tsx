@@ -25,7 +25,7 @@ import { AvatarSquare } from './AvatarSquare';
 import { useAvatarPicker } from './useAvatarPicker';
 
 export function UserProfileScreen({ navigation }: ScreenProps<AccountRoutes, 'Profile'>) {
-  const { fontColor, tileAccent, black } = useTheme();
+  const { fontColor, tileColor, tileAccent, black } = useTheme();
   const { alert, withError } = useAlert();
   const user = useUser();
   const form = useAuth();
@@ -106,7 +106,11 @@ export function UserProfileScreen({ navigation }: ScreenProps<AccountRoutes, 'Pr
 
   return (
     <AboveKeyboard>
-      <ScrollingSafeArea ref={scroller} keyboardShouldPersistTaps="handled">
+      <ScrollingSafeArea
+        ref={scroller}
+        keyboardShouldPersistTaps="handled"
+        containerStyle={{ backgroundColor: tileColor }}
+      >
         <View style={styles.form}>
           <Touchable
             accessibilityRole="button"
