@@ -60,9 +60,17 @@ function Bar({ applied, ineligible, action, onPress }: SavingsBar & { onPress: (
       onPress={onPress}
       style={[styles.bar, { backgroundColor: tileAction }]}
     >
-      <View style={styles.counts}>
-        {applied ? <InfoText>{ineligible ? `${applied} •` : applied}</InfoText> : null}
-        {ineligible ? <InfoText opacity={0.6}>{ineligible}</InfoText> : null}
+      <View style={styles.clip}>
+        <View style={styles.counts}>
+          {[applied, ineligible].map((text) =>
+            text ? (
+              <View key={text} style={styles.count}>
+                <View style={[styles.bullet, { backgroundColor: fontColor }]} />
+                <InfoText opacity={text === ineligible ? 0.6 : 1}>{text}</InfoText>
+              </View>
+            ) : null,
+          )}
+        </View>
       </View>
       {action ? (
         <>
@@ -116,6 +124,8 @@ const TotalRow = ({ label, amount, children }: TotalRowProps) => (
   </View>
 );
 
+const BULLET_SPACE = 8;
+
 const styles = StyleSheet.create({
   form: {
     gap: spacing.screenPadding,
@@ -134,7 +144,11 @@ const styles = StyleSheet.create({
     paddingRight: 10,
     outlineOffset: -3,
   },
-  counts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 4 },
+  // A bullet stands between two texts. What begins a line has its own beyond the edge.
+  clip: { flex: 1, overflow: 'hidden' },
+  counts: { flexDirection: 'row', flexWrap: 'wrap', gap: 4, marginLeft: -BULLET_SPACE },
+  count: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  bullet: { width: 3, height: 3, borderRadius: 2, marginRight: BULLET_SPACE - 3 },
   totals: { gap: spacing.medium, marginTop: 4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   fill: { flex: 1 },
