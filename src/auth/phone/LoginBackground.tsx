@@ -35,7 +35,10 @@ export function LoginBackground({ progress, overlap }: LoginBackgroundProps) {
     display: progress.get() > 0.9 ? 'none' : 'flex',
   }));
   return (
-    <Animated.View style={[StyleSheet.absoluteFill, { bottom: -overlap }, fading]}>
+    <Animated.View
+      // Until the picture is there, its darkest colour stands behind the white words.
+      style={[StyleSheet.absoluteFill, { bottom: -overlap, backgroundColor: tint }, fading]}
+    >
       <LoginFilm />
       <LinearGradient
         colors={[shade(0.65), shade(0.45), shade(0)]}
