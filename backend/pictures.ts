@@ -55,7 +55,8 @@ export function drawPicture(path: string, transform = ''): string {
     const { drawing, width } = wideLogo(random, brand);
     return svg([(width * height) / 100, height], [-width / 2, -50, width, 100], drawing);
   }
-  const width = side('w') || (kind === 'logo' ? height : height * 1.5);
+  const isSquare = kind === 'logo' || kind === 'icon';
+  const width = side('w') || (isSquare ? height : height * 1.5);
   const scene: Scene =
     kind === 'logo' ? { drawing: logo(random, brand), side: 150 } : sceneOf(random, kind, subject);
   const scale = scene.side / Math.min(width, height);

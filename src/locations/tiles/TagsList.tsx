@@ -23,7 +23,12 @@ export function TagsList({ tags, limit, defaultColor }: TagsListProps) {
   return (
     <View style={styles.list}>
       {first.category === 'Awards' && first.icon && (
-        <Image source={first.icon} contentFit="contain" style={styles.award} />
+        <Image
+          source={first.icon}
+          contentFit="contain"
+          contentPosition="left"
+          style={styles.award}
+        />
       )}
       <View style={styles.names}>
         {shown.map(({ id, name, color }, index) => (
