@@ -65,15 +65,17 @@ export const findAttempts = (kind: string) =>
     ({ trace, memberId }) => trace?.kind === kind && memberId === store.getState().user.id,
   );
 
-/** What the member may have meant to replace: of the same kind, with the same account or restaurant. */
-export const findRivals = (subject: string, trace: Trace) =>
-  findAttempts(trace.kind).filter(
-    (attempt) =>
-      attempt.subject !== subject && attempt.trace && accountOf(attempt.trace) === accountOf(trace),
-  );
+/** The member may have meant the one to replace the other: at the same account or restaurant. */
+export const areRivals = (one: Trace, other: Trace) =>
+  one.kind === other.kind && accountOf(one) === accountOf(other);
 
 /** The place of a gift names its recipient too. */
 const accountOf = ({ place }: Trace) => place.split('/')[0];
+
+export const findRivals = (subject: string, trace: Trace) =>
+  findAttempts(trace.kind).filter(
+    (attempt) => attempt.subject !== subject && attempt.trace && areRivals(attempt.trace, trace),
+  );
 
 export const saveAttempt = (attempt: Omit<Attempt, 'memberId'>) =>
   write([...others(attempt.subject), { ...attempt, memberId: store.getState().user.id }]);

@@ -173,6 +173,44 @@ test.each([
   ]);
 });
 
+/** Buys cash. The history shows none of it. */
+const buyCash = (amount: number, send: () => Promise<string>): MoneyAction<string> => ({
+  subject: `top-up/cash/${amount}`,
+  send,
+  byTrace: {
+    trace: { kind: 'top-up', place: 'cash', amounts: [amount] },
+    read: async () => ({ headers: {}, bookings: [] }),
+  },
+});
+
+test.each<[string, Answer, string, number]>([
+  ['succeeds: it sends nothing', 'paid', 'unknown', 0],
+  ['is refused: it is sent at once', 422, 'paid', 1],
+])('a press for another amount waits for the purchase under way, which %s', async (...row) => {
+  const [, answer, expected, sent] = row;
+  const { action } = payment([answer]);
+  const other = vi.fn(async () => 'paid');
+  const first = press(buyCash(50, () => action.send({ signal: AbortSignal.any([]) }) as never));
+  expect(await press(buyCash(100, other))).toBe(expected);
+  expect(other).toHaveBeenCalledTimes(sent);
+  await first;
+});
+
+test('two amounts with unclear ends, pressed again at once, don’t wait for each other', async () => {
+  vi.useFakeTimers();
+  const lost = noConnectionError();
+  const send = vi.fn(async () => 'paid');
+  send.mockRejectedValueOnce(lost).mockRejectedValueOnce(lost);
+  async function pressBoth() {
+    const outcomes = Promise.all([50, 100].map((amount) => press(buyCash(amount, send))));
+    await vi.advanceTimersByTimeAsync(60_000);
+    return outcomes;
+  }
+  expect(await pressBoth()).toEqual(['no_connection', 'no_connection']);
+  expect(await pressBoth()).toEqual(['paid', 'unknown']);
+  vi.useRealTimers();
+});
+
 test('a success stands when the device can’t note it', async () => {
   vi.spyOn(permanentMMKVInstance, 'delete').mockImplementationOnce(() => {
     throw new Error('The disk is full');

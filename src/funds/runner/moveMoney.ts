@@ -11,8 +11,17 @@ import { wait } from '@/core/async';
 import { now } from '@/core/clock';
 import { memberWipe, sessionGuard } from '@/core/session';
 import { required } from '@/core/wire';
+import { startHeartbeat } from '@/domain/heartbeat';
 import { afterSuccess } from './afterSuccess';
-import { type Attempt, findAttempt, findRivals, saveAttempt, settleAttempt } from './attempts';
+import {
+  type Attempt,
+  areRivals,
+  findAttempt,
+  findRivals,
+  saveAttempt,
+  settleAttempt,
+  type Trace,
+} from './attempts';
 import { pressesToEnd } from './moneyLock';
 import { findBooking, type TraceSearch } from './traces';
 
@@ -58,7 +67,13 @@ const LONGEST_TELLING = 60_000;
 /** A press that had to wait longer than this sends nothing. */
 const PRESS_LIFETIME = 90_000;
 
-type Run = { signOut: AbortController; outcome: Promise<unknown> };
+type Run = {
+  signOut: AbortController;
+  outcome: Promise<unknown>;
+  trace?: Trace;
+  /** Its outcome is known. It stays under way until the member has been told. */
+  isOver?: boolean;
+};
 
 const underWay = new Map<string, Run>();
 let lastSuccessAt = Number.NEGATIVE_INFINITY;
@@ -81,22 +96,28 @@ export function moveMoney<Result>(action: MoneyAction<Result>): Promise<Result |
   if (other) return other.outcome.then(nothing, nothing);
 
   const signOut = new AbortController();
-  const outcome = run(action, signOut.signal);
-  underWay.set(subject, { signOut, outcome });
+  const before = [...underWay.values()].filter(({ isOver }) => !isOver);
+  const outcome = run(action, before, signOut.signal);
+  const current: Run = { signOut, outcome, trace: action.byTrace?.trace };
+  underWay.set(subject, current);
   const release = () => {
     if (!signOut.signal.aborted) underWay.delete(subject);
   };
   // A member who has left the page, and hasn't read of the success yet, may well press again.
   const tell = () => SavoraAPI().withTimeout(pressesToEnd(), LONGEST_TELLING);
+  const end = () => {
+    current.isOver = true;
+  };
+  outcome.then(end, end);
   outcome.then(tell).then(release, release);
   return outcome;
 }
 
 const nothing = () => undefined;
 
-async function run<Result>(action: MoneyAction<Result>, signOut: AbortSignal) {
+async function run<Result>(action: MoneyAction<Result>, before: Run[], signOut: AbortSignal) {
   try {
-    const result = await resumeOrSend(action, signOut);
+    const result = await resumeOrSend(action, before, signOut);
     if (signOut.aborted) return undefined;
     settleAsBooked(action, result);
     return result;
@@ -134,7 +155,12 @@ type Fate<Result> =
   | { is: 'unclear'; error: SavoraError }
   | { is: 'not found' };
 
-async function resumeOrSend<Result>(action: MoneyAction<Result>, signOut: AbortSignal) {
+/** `before` holds what was under way at the press. */
+async function resumeOrSend<Result>(
+  action: MoneyAction<Result>,
+  before: Run[],
+  signOut: AbortSignal,
+) {
   const { subject, byTrace } = action;
   const pressedAt = now();
   const earlier = findAttempt(subject);
@@ -148,7 +174,7 @@ async function resumeOrSend<Result>(action: MoneyAction<Result>, signOut: AbortS
     throw new SavoraError(fate.error.message, fate.error.title);
   }
 
-  await ensureNoRival(action, signOut);
+  await ensureNoRival(action, before, signOut);
   const knownIds = await readKnownIds(action, signOut);
   if (signOut.aborted) return undefined;
   // The phone may have slept meanwhile, and the member has long since paid in another way.
@@ -264,21 +290,36 @@ async function inquireForGood<Result>(
  * A member who has changed the amount, the basket or the recipient after an unclear end doesn't want
  * both. Fails when the other one was booked, and when that can't be told.
  */
-async function ensureNoRival<Result>(action: MoneyAction<Result>, signOut: AbortSignal) {
-  const { subject, byTrace, recordId } = action;
-  for (const rival of byTrace ? findRivals(subject, byTrace.trace) : []) {
-    await underWay.get(rival.subject)?.outcome.catch(nothing);
+async function ensureNoRival<Result>(
+  action: MoneyAction<Result>,
+  before: Run[],
+  signOut: AbortSignal,
+) {
+  const { subject, byTrace } = action;
+  if (!byTrace) return;
+  // Only the later press waits for the earlier one: else both might wait for ever.
+  for (const { trace, outcome } of before)
+    if (trace && areRivals(trace, byTrace.trace) && (await outcome.catch(nothing)) !== undefined)
+      throw rivalBooked(trace);
+  for (const rival of findRivals(subject, byTrace.trace)) {
     const fate = await inquireForGood(action, rival, signOut);
     if (signOut.aborted) return;
     if (fate.is === 'unclear') throw noConnectionError();
     if (fate.is !== 'booked') continue;
-    settleAttempt(rival.subject, recordId?.(fate.result));
-    throw new SavoraError(
-      'The app couldn’t tell you at the time. Nothing was charged just now: if you want this one too, please try again.',
-      'Your earlier one went through',
-    );
+    settleAsBooked({ ...action, subject: rival.subject }, fate.result);
+    // The balance on the page is still the one from before it.
+    startHeartbeat();
+    throw rivalBooked(byTrace.trace);
   }
 }
+
+const rivalNames: Record<string, string> = { bill: 'payment', 'top-up': 'purchase' };
+
+const rivalBooked = ({ kind }: Trace) =>
+  new SavoraError(
+    'You’ll find it in your history. Nothing was charged for this one: if you want it too, please try again.',
+    `Your earlier ${rivalNames[kind] ?? kind} went through`,
+  );
 
 /**
  * The server's clock is known only roughly. So right after a success the records are noted
