@@ -20,6 +20,8 @@ type GiftSource = {
 
 type GiftAccountSelectorProps = GiftSource & {
   brand?: Brand;
+  /** The gift is being made: it lowers the balance while its form is still in sight. */
+  isLocked?: boolean;
   /** Absent where there is no other account to choose. */
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -33,10 +35,12 @@ export function GiftAccountSelector({
   giftType,
   account,
   group,
+  isLocked,
 }: GiftAccountSelectorProps) {
   const { type, textFieldBackgroundColor: backgroundColor, borderColor } = useTheme();
-  // The gift lowers the balance while its form is still in sight.
-  const [balance] = useState(account?.balance ?? group?.balance);
+  const current = account?.balance ?? group?.balance;
+  const [balance, setBalance] = useState(current);
+  if (!isLocked && balance !== current) setBalance(current);
 
   const look = { backgroundColor, borderColor: type === 'light' ? borderColor : backgroundColor };
   const Card = onPress ? Touchable : View;

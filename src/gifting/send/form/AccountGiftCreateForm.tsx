@@ -38,6 +38,7 @@ export function AccountGiftCreateForm({ group, ...page }: GiftFormProps & { grou
       <GiftFields ref={autoScrollRef}>
         <GiftAccountSelector
           account={gift.account}
+          isLocked={gift.isLocked}
           group={group}
           brand={page.brand}
           onPress={page.canGoBack ? () => page.goBack() : undefined}
@@ -73,7 +74,7 @@ export function AccountGiftCreateForm({ group, ...page }: GiftFormProps & { grou
         ) : (
           <AmountField
             {...field}
-            balance={group.balance}
+            balance={gift.account?.balance ?? group.balance}
             tooMuch="You don't have this much balance available to gift"
           />
         )}

@@ -52,6 +52,7 @@ export function CashGiftCreateForm(page: GiftFormProps) {
         <GiftAccountSelector
           group={gift.group}
           giftType={gift.giftType}
+          isLocked={gift.isLocked}
           onPress={page.canGoBack ? () => page.goBack() : undefined}
         />
         {isPurchase ? <AmountToBuy gift={gift} /> : <AmountFromBalance {...field} />}
