@@ -1,6 +1,6 @@
 import BottomSheet from '@gorhom/bottom-sheet';
 import { type ReactNode, type RefObject, useEffect, useMemo } from 'react';
-import { Platform, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import {
   useAnimatedStyle,
   useDerivedValue,
@@ -9,6 +9,7 @@ import {
 } from 'react-native-reanimated';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { device } from '@/platform/system/device';
+import { unscrollable } from '@/ui/modals/ModalSheet';
 import { SCREEN_HEIGHT, useTheme } from '@/ui/theme';
 import { ORDER_HEADER_HEIGHT } from './order/header/OnlineOrderHeader';
 import type { SheetMode } from './order/orderPages';
@@ -31,9 +32,6 @@ const DRAG_START: [number, number] = [-5, 5];
  * Switching the gesture off would mount the pages anew.
  */
 const NO_DRAG: [number, number] = [-SCREEN_HEIGHT, SCREEN_HEIGHT];
-
-/** Else a browser shifts the sheet up to a focused row. The sheet sets `overflow` itself. */
-const unscrollable = Platform.select({ web: { overflowX: 'clip', overflowY: 'clip' } as object });
 
 /** Holds the order's pages. It can be lowered as far as its mode allows, but never closed. */
 export function OrderSheet({ ref, mode, hasHeader, children }: OrderSheetProps) {

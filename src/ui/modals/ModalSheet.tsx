@@ -1,6 +1,6 @@
 import BottomSheet, { type BottomSheetBackdropProps, BottomSheetView } from '@gorhom/bottom-sheet';
 import { type ReactNode, useCallback, useImperativeHandle, useRef, useState } from 'react';
-import { type DimensionValue, Pressable, StyleSheet, View } from 'react-native';
+import { type DimensionValue, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { Easing, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
@@ -20,6 +20,14 @@ type ModalSheetProps = ModalControls & {
   handleComponent?: () => ReactNode;
   children?: ReactNode;
 };
+
+/**
+ * The `containerStyle` of a sheet. Else a browser shifts the sheet up to a button that gets the focus
+ * while it is out of sight. The sheet sets `overflow` itself.
+ */
+export const unscrollable = Platform.select({
+  web: { overflowX: 'clip', overflowY: 'clip' } as object,
+});
 
 /** The `handleComponent` of a sheet whose content begins at its very top. */
 export const noHandle = () => null;
@@ -94,6 +102,7 @@ export function ModalSheet({
             accessibilityRole={null}
             accessibilityLabel={null}
             backgroundComponent={null}
+            containerStyle={unscrollable}
             style={[styles.sheet, { backgroundColor }]}
             animationConfigs={slide}
             handleComponent={SheetHandle}
