@@ -1,9 +1,8 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { type RefObject, useRef, useState } from 'react';
-import { CheckoutPaymentFooter } from '@/checkout/review/footer/CheckoutPaymentFooter';
+import { type RefObject, useRef } from 'react';
 import { PayBillButton } from '@/checkout/review/footer/PayBillButton';
-import { ReviewForm } from '@/checkout/review/form/ReviewForm';
 import { LegacyReviewBody } from '@/checkout/review/legacy/LegacyReviewBody';
+import { ReviewAndPay } from '@/checkout/review/ReviewAndPay';
 import { useIsPastDoubleTap } from '@/checkout/review/useIsPastDoubleTap';
 import type { SavoraError } from '@/core/api/errors';
 import { useRewards } from '@/funds/offers/rewardsQuery';
@@ -65,28 +64,16 @@ type FormProps = {
   pay: () => Promise<unknown>;
 };
 
-function PaymentForm({ page: { order, isActive }, cardSelector, pay }: FormProps) {
-  const isPastDoubleTap = useIsPastDoubleTap(isActive);
-  const [showPaymentButton, setShowPaymentButton] = useState(false);
-  const [showCreditBackAmount, setShowCreditBackAmount] = useState(false);
-  return (
-    <>
-      <ReviewForm
-        transaction={order}
-        cardSelectorRef={cardSelector}
-        setShowPaymentButton={setShowPaymentButton}
-        setShowCreditBackAmount={setShowCreditBackAmount}
-      />
-      <CheckoutPaymentFooter
-        transaction={order}
-        showPaymentButton={isPastDoubleTap && showPaymentButton && order.ticket !== undefined}
-        showCreditBackAmount={showCreditBackAmount}
-        loading={order.loading}
-        attemptPayment={pay}
-      />
-    </>
-  );
-}
+const PaymentForm = ({ page: { order, isActive }, cardSelector, pay }: FormProps) => (
+  <ReviewAndPay
+    transaction={order}
+    isActive={isActive}
+    isPayable={order.ticket !== undefined}
+    loading={order.loading}
+    cardSelectorRef={cardSelector}
+    attemptPayment={pay}
+  />
+);
 
 function LegacyPaymentForm({ page: { order, isActive, goToPage }, cardSelector, pay }: FormProps) {
   const isPastDoubleTap = useIsPastDoubleTap(isActive);
