@@ -173,7 +173,6 @@ export const convertV6LocationType =
     const brandSlug = textOf(record.brand_slug) ?? '';
     const groupId = numberOf(record.group_id) ?? 0;
     const brand = brands[brandSlug];
-    const parts = record.day_parts;
     const wifi = recordOf(record.wifi);
     const pickup = flagOf(record.pickup);
     const delivery = flagOf(record.delivery);
@@ -195,15 +194,7 @@ export const convertV6LocationType =
       popularityScoreA: numberOf(record.pop_scr_a),
       popularityScoreB: numberOf(record.pop_scr_b),
       reviewCount: numberOf(record.review_count) ?? 0,
-      supportedDayParts: {
-        breakfast: flagOf(parts.breakfast),
-        brunch: flagOf(parts.brunch),
-        lunch: flagOf(parts.lunch),
-        dinner: flagOf(parts.dinner),
-        nightlife: flagOf(parts.nightlife),
-        happyHour: flagOf(parts.happy_hour),
-        lateNight: flagOf(parts.late_night),
-      },
+      supportedDayParts: toDayParts(record.day_parts),
       location: toAddress(record.address),
       wifi: wifi && { ssid: textOf(wifi.ssid), password: textOf(wifi.password) },
       integratedOrderingSupported: pickup || delivery,
@@ -222,9 +213,43 @@ export const convertV6LocationType =
     };
   };
 
+const dayParts = [
+  'breakfast',
+  'brunch',
+  'lunch',
+  'dinner',
+  'nightlife',
+  'happy_hour',
+  'late_night',
+] as const;
+
+function toDayParts(record: LocationRecord['day_parts']): RawLocation['supportedDayParts'] {
+  let bits = 0;
+  for (const part of dayParts) bits = bits * 2 + (flagOf(record[part]) ? 1 : 0);
+  return dayPartsOf(bits);
+}
+
+// Thousands serve the same meals, and share one record of them.
+const dayPartsOf = once((bits: number) => ({
+  breakfast: (bits & 64) > 0,
+  brunch: (bits & 32) > 0,
+  lunch: (bits & 16) > 0,
+  dinner: (bits & 8) > 0,
+  nightlife: (bits & 4) > 0,
+  happyHour: (bits & 2) > 0,
+  lateNight: (bits & 1) > 0,
+}));
+
+// Thousands lie in the same few cities, and share one text of each.
+const stateOf = once((stateCode: string) => ({
+  state: states[stateCode.toUpperCase()],
+  cityStateOf: once((city: string) => `${city} ${stateCode}`.toLowerCase().trim()),
+}));
+
 function toAddress(record: AddressRecord): LocationAddress {
   const city = textOf(record.city) ?? '';
   const stateCode = textOf(record.state_code) ?? '';
+  const { state, cityStateOf } = stateOf(stateCode);
   return {
     street: textOf(record.street) ?? '',
     city,
@@ -232,10 +257,10 @@ function toAddress(record: AddressRecord): LocationAddress {
     country: textOf(record.country_code) ?? '',
     latitude: numberOf(record.latitude),
     longitude: numberOf(record.longitude),
-    state: states[stateCode.toUpperCase()],
+    state,
     stateCode,
     timezone: textOf(record.timezone),
-    cityState: `${city} ${stateCode}`.toLowerCase().trim(),
+    cityState: cityStateOf(city),
   };
 }
 
