@@ -121,7 +121,7 @@ test('a birthday is confirmed, survives a failure, and is locked afterwards', as
   await expect(page.getByText('Server Error')).toBeVisible();
   await answer(page, 'Done').click();
 
-  await pressUntil(() => button(page, 'Save').click(), answer(page, 'Cancel'));
+  await pressUntil((limit) => button(page, 'Save').click(limit), answer(page, 'Cancel'));
   await answer(page, 'Save').click();
   // The question covers the field until the server has answered.
   await expect(page.getByRole('dialog')).toBeHidden();
@@ -144,7 +144,10 @@ test('a diet is saved, at the second try', async ({ page, openAs, backend }) => 
   await button(page, 'Save').click();
   await expect(page.getByRole('dialog')).toContainText('Server Error');
   await answer(page, 'Done').click();
-  await pressUntil(() => button(page, 'Save').click(), row(page, 'Egg allergy, Gluten free'));
+  await pressUntil(
+    (limit) => button(page, 'Save').click(limit),
+    row(page, 'Egg allergy, Gluten free'),
+  );
   await button(page, 'Back').click();
   await expect(menuButton(page)).toBeVisible();
   const body = { user: { dietary_restrictions: ['gluten_free', 'egg_allergy'] } };

@@ -10,7 +10,7 @@ test('a member reads how to pay, at the rate of their plan', async ({ page, open
   const explainer = page.getByRole('dialog', { name: 'How to pay' });
   const button = (name: string) => explainer.getByRole('button', { name }).last();
   const turnTo = (counter: string, label = 'Next') =>
-    pressUntil(() => button(label).click(), explainer.getByText(counter));
+    pressUntil((limit) => button(label).click(limit), explainer.getByText(counter));
   await expect(explainer.getByText('1/4')).toBeVisible();
   await expect(button('Back')).toBeHidden();
   await turnTo('2/4');

@@ -25,7 +25,7 @@ const modal = (page: Page, name: string) => page.getByRole('dialog', { name });
 /** The tip page is there, with this bill. */
 async function expectBill(page: Page, number: string, total: string) {
   const receipt = modal(page, `Check ${number}`);
-  await pressUntil(() => modalButton(page, BILL_LINK).click({ timeout: 2000 }), receipt);
+  await pressUntil((limit) => modalButton(page, BILL_LINK).click(limit), receipt);
   await expect(receipt.getByText('Order Total').last().locator('..')).toContainText(total);
 }
 
@@ -48,7 +48,7 @@ for (const flow of ['control', 'treatment'])
       await expectBill(page, '45418', '$47.36');
 
       const list = modal(page, "Select Where You're Paying");
-      await pressUntil(() => modalButton(page, /^Back$/).click({ timeout: 2000 }), list);
+      await pressUntil((limit) => modalButton(page, /^Back$/).click(limit), list);
       await chooseRestaurant(page, 'Osteria Lucia');
       await enterNumber(page, '417');
       await expectBill(page, '417', '$50.00');
@@ -67,13 +67,13 @@ for (const flow of ['control', 'treatment'])
       await modal(page, 'We can’t find your check').getByRole('button', { name: 'Done' }).click();
       await page.getByRole('textbox', { name: 'Table Number' }).fill('9');
       const checks = modalButton(page, 'Check 420');
-      await pressUntil(() => modalButton(page, 'Next').click({ timeout: 2000 }), checks.first());
+      await pressUntil((limit) => modalButton(page, 'Next').click(limit), checks.first());
       await expect(checks).toHaveCount(2);
 
       await backend.change({ bills: { [`${LUCIA}04`]: { isClosed: true } } });
       await modalButton(page, 'Refresh').click();
       await expect(checks).toHaveCount(1);
-      await pressUntil(() => checks.click({ timeout: 2000 }), modal(page, 'Check 420'));
+      await pressUntil((limit) => checks.click(limit), modal(page, 'Check 420'));
       await modalButton(page, 'Continue to payment').click();
       await expect(modalButton(page, BILL_LINK)).toBeVisible();
     });
@@ -112,7 +112,7 @@ for (const flow of ['control', 'treatment'])
 
       await holdUpCode(page, code(`POS${SUSHI_KOYO}`));
       const tipPage = modalButton(page, BILL_LINK);
-      await pressUntil(() => modalButton(page, 'Done').click({ timeout: 2000 }), tipPage);
+      await pressUntil((limit) => modalButton(page, 'Done').click(limit), tipPage);
       await expectBill(page, '417', '$50.00');
     });
 

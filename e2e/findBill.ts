@@ -13,7 +13,7 @@ export const pressPay = (page: Page) => page.getByText('PAY', { exact: true }).c
 export async function chooseRestaurant(page: Page, name: string) {
   await page.getByPlaceholder('Search name or zip code').fill(name);
   const row = modalButton(page, name).first();
-  await pressUntil(() => row.click({ timeout: 2000 }), modalButton(page, /^Back$/));
+  await pressUntil((limit) => row.click(limit), modalButton(page, /^Back$/));
 }
 
 export async function enterNumber(page: Page, number: string) {

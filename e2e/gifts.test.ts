@@ -197,7 +197,7 @@ test('a group’s gift is bought once the card’s zip code is mended, and its c
   await page.getByRole('textbox', { name: /zip|postal/i }).fill('M5V 2T6');
   await button(page, 'Update Card').click();
   const failure = page.getByText('We could not send gift');
-  await pressUntil(() => button(page, 'Create Gift Code').click(), failure);
+  await pressUntil((limit) => button(page, 'Create Gift Code').click(limit), failure);
   await button(page, 'Done').click();
   await expect(button(page, /^Copy GIFT/)).toBeVisible();
   expect((await memberOf(backend, 'hugo')).ledger.charges).toHaveLength(1);

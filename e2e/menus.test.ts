@@ -87,5 +87,5 @@ test('a menu that failed to load says so, and is there at the next try', async (
   await button(page, 'Done, close modal').click();
 
   const starters = page.getByRole('tab', { name: 'Starters' });
-  await pressUntil(() => button(page, 'View full menu').click(), starters);
+  await pressUntil((limit) => button(page, 'View full menu').click(limit), starters);
 });

@@ -88,6 +88,6 @@ test('a new member in New Zealand reads three pages', async ({ open, page, backe
   await expect(heading(page, 'Welcome, Ben')).toBeVisible();
   await next.click();
   await expect(heading(page, 'How it works')).toBeInViewport({ ratio: 1 });
-  await pressUntil(() => next.click(), heading(page, 'Venders get reimbursed'));
-  await pressUntil(() => next.click({ timeout: 1000 }), tabBar(page));
+  await pressUntil((limit) => next.click(limit), heading(page, 'Venders get reimbursed'));
+  await pressUntil((limit) => next.click(limit), tabBar(page));
 });

@@ -24,7 +24,10 @@ const price = (page: Page, amount: string) => page.getByText(amount, { exact: tr
 
 async function open(page: Page, item: string) {
   await page.getByRole('textbox', { name: 'Search menu' }).fill(item);
-  await pressUntil(() => button(page, item).first().click(), button(page, 'Add to order'));
+  await pressUntil(
+    (limit) => button(page, item).first().click(limit),
+    button(page, 'Add to order'),
+  );
 }
 
 async function edit(page: Page, line: RegExp) {

@@ -107,7 +107,10 @@ test('at a closed location a member schedules a pickup, then abandons it', async
   await button(page, 'Continue').click();
   await expect(button(page, /Order pickup/)).toContainText(/Tuesday, Jan 12 at 05:\d\d PM EST/);
 
-  await pressUntil(() => button(page, 'Double Smash Burger').click(), button(page, 'Add to order'));
+  await pressUntil(
+    (limit) => button(page, 'Double Smash Burger').click(limit),
+    button(page, 'Add to order'),
+  );
   await button(page, 'Add to order').click();
   await expect(button(page, /^Review order/)).toBeVisible();
   await page.getByTestId('reviewBackButton').click();

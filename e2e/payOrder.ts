@@ -5,7 +5,10 @@ import { pressUntil } from './pressUntil';
 
 export async function addItem(page: Page, item: string, ...choices: string[]) {
   await page.getByRole('textbox', { name: 'Search menu' }).fill(item);
-  await pressUntil(() => button(page, item).first().click(), button(page, 'Add to order'));
+  await pressUntil(
+    (limit) => button(page, item).first().click(limit),
+    button(page, 'Add to order'),
+  );
   for (const choice of choices) await page.getByText(choice, { exact: true }).click();
   await button(page, 'Add to order').click();
 }
@@ -17,4 +20,7 @@ export async function proceedTo(page: Page, text: string) {
 
 /** The page prices the order once more as it arrives, and takes no press meanwhile. */
 export const payOrder = (page: Page, amount: string, outcome: string) =>
-  pressUntil(() => button(page, `Pay ${amount}`).dblclick(), page.getByText(outcome).first());
+  pressUntil(
+    (limit) => button(page, `Pay ${amount}`).dblclick(limit),
+    page.getByText(outcome).first(),
+  );

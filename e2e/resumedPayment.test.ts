@@ -17,7 +17,7 @@ const eva = async (backend: BackendControl) => (await backend.state()).members.e
 async function payAndRestart(page: Page, backend: BackendControl, restart: () => Promise<void>) {
   await backend.fail({ path: `${PAYMENTS}/*`, answer: 'cut off' });
   const pay = button(page, 'Pay $59.18');
-  await pressUntil(() => button(page, /^(Continue|Review transaction)/).click(), pay);
+  await pressUntil((limit) => button(page, /^(Continue|Review transaction)/).click(limit), pay);
   await pay.click();
   await expect.poll(() => backend.requests(`${PAYMENTS}/*`)).not.toEqual([]);
   await restart();

@@ -52,7 +52,7 @@ test('an offer that is good everywhere is read, claimed and explored', async ({ 
   await expect(tile).toContainText('Use by');
 
   // A second modal within a second is dropped.
-  await pressUntil(() => tile.click(), detail);
+  await pressUntil((limit) => tile.click(limit), detail);
   await button(page, /Explore \d+ Locations/).click();
   await expect(page.getByRole('tab', { name: 'Search' })).toHaveAttribute('aria-selected', 'true');
 });

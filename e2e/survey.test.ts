@@ -22,7 +22,7 @@ const radio = (page: Page, name: string) =>
 const heading = (page: Page, name: string) => onTop(page, page.getByRole('heading', { name }));
 
 async function moveOn(page: Page, label: string | RegExp, prompt: string) {
-  await pressUntil(() => button(page, label).click({ timeout: 2000 }), heading(page, prompt));
+  await pressUntil((limit) => button(page, label).click(limit), heading(page, prompt));
   await expectAccessible(page);
 }
 
@@ -142,10 +142,7 @@ test('stored answers are changed one at a time, and none is undone', async ({
 
   await moveOn(page, 'Favorite cuisines', 'Which cuisines do you love?');
   await expect(button(page, 'Save')).toBeHidden();
-  await pressUntil(
-    () => button(page, 'More options').click({ timeout: 2000 }),
-    chip(page, 'Barbecue'),
-  );
+  await pressUntil((limit) => button(page, 'More options').click(limit), chip(page, 'Barbecue'));
   await chip(page, 'Barbecue').click();
   await button(page, /^Add$/).click();
   await moveOn(page, 'Save', 'Favorite cuisines');

@@ -38,7 +38,7 @@ test('a member buys credit once, after mending the card, and goes on with it', a
 }) => {
   await choice(page, 'Pay $100').click();
   await expectAccessible(page);
-  await pressUntil(() => button(page, 'Purchase').click(), page.getByLabel('Expiration'));
+  await pressUntil((limit) => button(page, 'Purchase').click(limit), page.getByLabel('Expiration'));
   await page.getByLabel('Expiration').fill('1240');
   await page.getByRole('textbox', { name: 'Zip Code' }).fill('10014');
   await button(page, 'Update Card').click();
@@ -53,5 +53,8 @@ test('a member lets the card cover the rest, and buys nothing', async ({ page })
   await expect(choice(page, 'By purchasing')).toBeVisible();
   await choice(page, 'Just cover my bill today').click();
   await expect(choice(page, 'By purchasing')).toBeHidden();
-  await pressUntil(() => button(page, /^Review Transaction/).click(), button(page, 'Pay $54.18'));
+  await pressUntil(
+    (limit) => button(page, /^Review Transaction/).click(limit),
+    button(page, 'Pay $54.18'),
+  );
 });

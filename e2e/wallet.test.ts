@@ -29,7 +29,10 @@ async function chooseCard(page: Page, name: string) {
 
 async function openCardMenu(page: Page, lastFour: string) {
   await expect(page.getByText('Cancel', { exact: true })).toBeHidden();
-  await pressUntil(() => button(page, `ending in ${lastFour}`).click(), button(page, 'Remove'));
+  await pressUntil(
+    (limit) => button(page, `ending in ${lastFour}`).click(limit),
+    button(page, 'Remove'),
+  );
 }
 
 test('a member buys cash with another card, once, and the wallet agrees with the books', async ({

@@ -41,7 +41,7 @@ const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).cl
 
 /** For a press that opens a modal or turns its page. */
 const open = (page: Page, name: string | RegExp, shown: Locator) =>
-  pressUntil(() => button(page, name).click({ timeout: 5000 }), shown);
+  pressUntil((limit) => button(page, name).click(limit), shown);
 
 async function takePicture(page: Page, path: string) {
   // Nothing depends on this pause: it lets the screen come to rest for the eye.
