@@ -106,6 +106,32 @@ test('a gift out of one member’s balance is claimed by another, once', async (
   await expect(field(page, 'Gift code')).toHaveValue(code);
 });
 
+test('a gift that was made unheard is told before one of another amount, and the balance follows', async ({
+  page,
+  backend,
+  openAs,
+}) => {
+  await openAs('ana');
+  await openTab(page);
+  await button(page, 'Gift your balance').click();
+  await button(page, 'Osteria Lucia').click();
+  await field(page, 'Recipient Name').fill('Cleo');
+  await field(page, 'Gift Amount').fill('1250');
+  await backend.fail({ path: '/api/v2/credit_gifts.json', status: 502, booked: true });
+  await backend.fail({ path: '/api/v5/current_user/history', status: 502 });
+  await button(page, 'Create Gift Code').click();
+  await expect(page.getByText('We could not connect')).toBeVisible();
+  await backend.mend();
+  await button(page, 'Done').click();
+
+  await field(page, 'Gift Amount').fill('2000');
+  const told = page.getByText('Your earlier gift went through');
+  await pressUntil(() => button(page, 'Create Gift Code').click({ timeout: 2000 }), told);
+  await button(page, 'Done').click();
+  await expect(page.getByText('$27.50 available')).toBeVisible();
+  expect(await bodiesAt(backend, '/api/v2/credit_gifts.json')).toHaveLength(1);
+});
+
 test('a gift bought with the phone’s wallet, whose e-mail fails, is left to share, and is revoked from its receipt', async ({
   page,
   backend,
