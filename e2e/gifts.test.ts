@@ -34,6 +34,13 @@ const cashOf = async (backend: BackendControl, name: string) =>
 const bodiesAt = async (backend: BackendControl, path: string) =>
   (await backend.requests(path)).map(({ body }) => body);
 
+async function startGiftForCleo(page: Page) {
+  await openTab(page);
+  await button(page, 'Gift your balance').click();
+  await button(page, 'Osteria Lucia').click();
+  await field(page, 'Recipient Name').fill('Cleo');
+}
+
 async function pickTomorrow(page: Page) {
   await button(page, /^Date/).click();
   await page
@@ -56,10 +63,7 @@ test('a gift out of one member’s balance is claimed by another, once', async (
   openAs,
 }) => {
   await openAs('ana');
-  await openTab(page);
-  await button(page, 'Gift your balance').click();
-  await button(page, 'Osteria Lucia').click();
-  await field(page, 'Recipient Name').fill('Cleo');
+  await startGiftForCleo(page);
   await field(page, 'Gift Amount').pressSequentially('100000');
   await expect(page.getByText("You don't have this much balance")).toBeVisible();
   await expect(button(page, 'Create Gift Code')).toBeHidden();
@@ -112,10 +116,7 @@ test('a gift that was made unheard is told before one of another amount, and the
   openAs,
 }) => {
   await openAs('ana');
-  await openTab(page);
-  await button(page, 'Gift your balance').click();
-  await button(page, 'Osteria Lucia').click();
-  await field(page, 'Recipient Name').fill('Cleo');
+  await startGiftForCleo(page);
   await field(page, 'Gift Amount').fill('1250');
   await backend.fail({ path: '/api/v2/credit_gifts.json', status: 502, booked: true });
   await backend.fail({ path: '/api/v5/current_user/history', status: 502 });
@@ -126,7 +127,7 @@ test('a gift that was made unheard is told before one of another amount, and the
 
   await field(page, 'Gift Amount').fill('2000');
   const told = page.getByText('Your earlier gift went through');
-  await pressUntil(() => button(page, 'Create Gift Code').click({ timeout: 2000 }), told);
+  await pressUntil((limit) => button(page, 'Create Gift Code').click(limit), told);
   await button(page, 'Done').click();
   await expect(page.getByText('$27.50 available')).toBeVisible();
   expect(await bodiesAt(backend, '/api/v2/credit_gifts.json')).toHaveLength(1);
