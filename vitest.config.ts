@@ -3,7 +3,7 @@ import { defineConfig } from 'vitest/config';
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
 
 /** Vitest takes a short file for a quick one. Started last, these would run on alone. */
-const LONGEST = /moneyRun|oddReplies|backend\/checkout/;
+const LONGEST = /moneyRun|oddReplies|payment\/checkout/;
 
 class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]) {
@@ -15,7 +15,7 @@ class LongestFirst extends BaseSequencer {
 export default defineConfig({
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   test: {
-    include: ['src/**/*.test.{ts,tsx}', 'backend/**/*.test.{ts,tsx}'],
+    include: ['src/**/*.test.{ts,tsx}', 'backend/**/*.test.{ts,tsx}', 'tests/**/*.test.{ts,tsx}'],
     environment: 'node',
     setupFiles: 'scripts/phoneEngine.mjs',
     // A busy machine takes long to load the first file.

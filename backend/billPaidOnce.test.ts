@@ -2,9 +2,9 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { transformUser } from '@/domain/member/userRecord';
 import type { CheckoutConfig } from '@/payment/transaction/checkoutConfig';
 import type { PaymentResponse } from '@/payment/transaction/paymentResponse';
+import { backendInProcess, finish, lastingStorage, pass, SMALL_CITY } from '../tests/inProcess';
 import type { Fault } from './control';
 import type { BackendControl } from './controlClient';
-import { backendInProcess, finish, lastingStorage, pass, SMALL_CITY } from './inProcess';
 
 const AT_ONCE = '/api/v3/current_user/credits.json';
 const WITH_KEY = '/api/v6/app/redemptions';

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { transformUser } from '@/domain/member/userRecord';
 import type { CreditOption } from '@/store/records/cash';
+import { backendInProcess, finish, lastingStorage, pass, SMALL_CITY } from '../tests/inProcess';
 import type { Fault } from './control';
 import type { BackendControl } from './controlClient';
-import { backendInProcess, finish, lastingStorage, pass, SMALL_CITY } from './inProcess';
 
 const PURCHASE = '/api/v5/savora_cash/purchase_offers';
 const HISTORY = '/api/v5/current_user/history';

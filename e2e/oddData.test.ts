@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { fieldsOf, oddValues, replaced } from '../backend/oddValues';
+import { fieldsOf, oddValues, replaced } from '../tests/oddValues';
 import { expect, test } from './app';
 import { DOWNTOWN } from './positions';
 

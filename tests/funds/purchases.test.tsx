@@ -1,0 +1,222 @@
+import { act } from 'react';
+import { Provider } from 'react-redux';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { renderHook } from '@/core/hooks/renderHook';
+import { permanentMMKVInstance } from '@/core/keyValueStores';
+import { startHeartbeat } from '@/domain/heartbeat';
+import { clearUserData } from '@/domain/member/clearUserData';
+import { transformUser } from '@/domain/member/userRecord';
+import { fetchAllCreditCards } from '@/funds/cards/savedCards';
+import { configureStripe } from '@/funds/cards/stripe';
+import { usePaymentMethods } from '@/funds/cards/usePaymentMethods';
+import { useCash } from '@/funds/cash/useCash';
+import { useCredit } from '@/funds/cash/useCredit';
+import { nativePayEntry } from '@/funds/nativePay/nativePaySupport';
+import { findUntoldPurchase } from '@/funds/purchase/creditPurchases';
+import { openKeyValueStore } from '@/platform/storage/keyValueStore';
+import { store } from '@/store/store';
+import { setUser } from '@/store/userSlice';
+import type { BackendControl } from '../../backend/controlClient';
+import { backendInProcess, finish } from '../inProcess';
+
+const CARDS = '/api/v3/current_user/stripe_sources.json';
+const REMOVAL = '/api/v1/users/remove_cc.json';
+const phone = openKeyValueStore('device');
+let backend: BackendControl;
+
+beforeEach(async () => {
+  backend = backendInProcess();
+  await clearUserData();
+  permanentMMKVInstance.clearAll();
+  phone.set('wallet', 'accepts');
+  phone.delete('walletSheet');
+});
+
+/** A page of a member, with the first credit option and the first card chosen. */
+async function openPage(name = 'ana') {
+  const member = (await backend.state()).members[name];
+  if (member) store.dispatch(setUser(transformUser(member.user)));
+  await finish(Promise.all([startHeartbeat({ forceStale: true }), fetchAllCreditCards()]));
+  const { cash, user, brands } = store.getState();
+  const group = Object.values(brands.groups).findLast(({ isSelling }) => isSelling);
+  const { latest } = renderHook(
+    () => ({
+      cash: useCash({ selectedOption: cash.creditOptions[0] }),
+      credit: useCredit({ group, selectedOption: group?.creditOptions[0] }),
+      cards: usePaymentMethods(),
+      slug: group?.groupSlug ?? '',
+    }),
+    undefined,
+    (probe) => <Provider store={store}>{probe}</Provider>,
+  );
+  act(() => latest().cash.setPaymentMethod(user.paymentMethods?.[0]));
+  return latest;
+}
+
+/** What the call gives, or the message of its error. */
+const outcome = <Result,>(call: () => Promise<Result>) =>
+  act(() => finish(call()).catch(({ message }) => message));
+const charges = async (name = 'ana') => (await backend.state()).members[name]?.ledger.charges;
+const refuse = (cardId: number, type: string) =>
+  backend.change({ members: { ana: { ledger: { cardRefusals: { [cardId]: type } } } } });
+const savedCards = () => store.getState().user.paymentMethods?.map(({ id }) => id);
+
+test('a purchase ends with the new balance, and its page buys nothing more', async () => {
+  const page = await openPage();
+  expect(await outcome(() => page().cash.purchaseCreditOption())).toBe(true);
+  expect(page().cash).toMatchObject({ balance: 139.5, loading: false, isLocked: true });
+  expect(await outcome(() => page().cash.purchaseCreditOption())).toBeUndefined();
+
+  const [request, ...more] = await backend.requests('*/purchase_offers');
+  expect(more).toEqual([]);
+  expect(request?.body).toEqual({
+    savora_cash_purchase: {
+      stripe_source_id: 1010,
+      savora_cash_offer_id: 9001,
+      campaign_name: 'none',
+    },
+  });
+});
+
+test.each([{ status: 500 }, { answer: 'none' as const }])(
+  'a refresh that meets %j fails no purchase',
+  async (fault) => {
+    const page = await openPage();
+    await backend.fail({ path: '*/heartbeat', ...fault });
+    expect(await outcome(() => page().cash.purchaseCreditOption())).toBe(true);
+  },
+);
+
+test('a group’s credit lands in its account, also when the reply is lost', async () => {
+  const page = await openPage();
+  await backend.fail({ path: '*/gift_card_purchases.json', booked: true, answer: 'cut off' });
+  const { credit, cash, slug } = page();
+  expect(await outcome(() => credit.purchaseCreditOption(cash.paymentMethod))).toBe(true);
+  expect(store.getState().wallet.accounts[slug]?.balance).toBe(credit.option?.creditAmount);
+});
+
+test('a purchase that the app couldn’t tell of is told at the next start, and the next one buys anew', async () => {
+  const page = await openPage();
+  await backend.fail({ path: '*/purchase_offers', booked: true, answer: 'cut off' });
+  await backend.fail({ path: '*/current_user/history', status: 500, times: 1 });
+  await outcome(() => page().cash.purchaseCreditOption());
+
+  const start = () => finish(findUntoldPurchase(new AbortController().signal));
+  expect([await start(), await start()]).toEqual([true, false]);
+  const later = await openPage();
+  expect(await outcome(() => later().cash.purchaseCreditOption())).toBe(true);
+  expect(await charges()).toHaveLength(2);
+});
+
+test.each([
+  ['cc_declined', undefined, [1010, 1011]],
+  ['cc_expired', undefined, [1011]],
+  ['cc_incorrect_zip', 1010, [1010, 1011]],
+  ['too_many_purchases', 1010, [1010, 1011]],
+])('after "%s" the chosen card is %s, and the saved ones are %j', async (type, chosen, saved) => {
+  const page = await openPage();
+  await refuse(1010, type);
+  const onCardNeedsUpdating = vi.fn();
+  await outcome(() => page().cash.purchaseCreditOption(undefined, { onCardNeedsUpdating }));
+  expect(page().cash.paymentMethod?.id).toBe(chosen);
+  expect(page().cash.isLocked).toBe(false);
+  expect(savedCards()).toEqual(saved);
+  expect(onCardNeedsUpdating).toHaveBeenCalledTimes(type === 'cc_incorrect_zip' ? 1 : 0);
+});
+
+test('a dead card that can’t be removed is still told as expired', async () => {
+  const page = await openPage();
+  await refuse(1010, 'cc_expired');
+  await backend.fail({ path: REMOVAL, status: 500 });
+  expect(await outcome(() => page().cash.purchaseCreditOption())).toMatch('has expired');
+  expect(page().cash.paymentMethod).toBeUndefined();
+});
+
+test('a card without a zip code is repaired first, and then pays', async () => {
+  const page = await openPage('dan');
+  const steps = { onCardNeedsUpdating: vi.fn() };
+  expect(await outcome(() => page().cash.purchaseCreditOption(undefined, steps))).toBeUndefined();
+  expect(steps.onCardNeedsUpdating).toHaveBeenCalledOnce();
+
+  const card = await outcome(() => page().cards.updateCard(1040, '10014', '04/99', 'Old'));
+  expect(card).toMatchObject({ zip: '10014', expiry: '04/99', nickname: 'Old' });
+  expect(await outcome(() => page().cash.purchaseCreditOption(card, steps))).toBe(true);
+});
+
+test('two presses with the phone’s wallet save one card, which pays and becomes the default', async () => {
+  const page = await openPage();
+  await backend.fail({ path: CARDS, method: 'GET', status: 500 });
+  const onSending = vi.fn();
+  const press = () => page().cash.purchaseCreditOption(nativePayEntry(), { onSending });
+  expect(await outcome(() => Promise.all([press(), press()]))).toEqual([true, undefined]);
+
+  const defaults = store.getState().user.paymentMethods?.filter(({ isDefault }) => isDefault);
+  expect(savedCards()).toHaveLength(3);
+  expect(await charges()).toMatchObject([{ cardId: defaults?.[0]?.id, cents: 5000 }]);
+  expect(onSending).toHaveBeenCalledOnce();
+});
+
+test('a closed wallet sheet saves and buys nothing', async () => {
+  const page = await openPage('hugo');
+  phone.set('wallet', 'cancels');
+  const message = await outcome(() => page().cash.purchaseCreditOption(nativePayEntry()));
+  expect(message).toBe('Could not complete Google Pay transaction');
+  expect(await charges('hugo')).toEqual([]);
+  expect(JSON.parse(phone.getString('walletSheet') ?? '')).toMatchObject({
+    merchantCountryCode: 'CA',
+    currencyCode: 'CAD',
+  });
+});
+
+test('a wallet’s card that turns out dead is the one that is removed', async () => {
+  const page = await openPage();
+  const errors = [{ message: 'Expired', error_type: 'cc_expired' }];
+  await backend.fail({ path: '*/purchases', status: 422, body: { errors } });
+  act(() => page().cash.setPaymentMethod(nativePayEntry()));
+  await outcome(() => page().cash.purchaseCashGift('Bo', ''));
+  expect(await backend.requests(REMOVAL)).toHaveLength(1);
+  expect(savedCards()).toEqual([1010, 1011]);
+});
+
+test('the phone’s wallet is offered once the SDK is set up, and pays no plan', async () => {
+  const page = await openPage('ben');
+  expect(page().cards.availableCards).toEqual([]);
+  await act(configureStripe);
+  const [wallet] = page().cards.availableCards;
+  expect(wallet).toMatchObject({ id: -1, name: 'Google Pay', isDefault: true });
+
+  act(() => page().cash.setPaymentMethod(wallet));
+  expect(await outcome(page().cash.purchaseSubscription)).toBe('No payment method selected');
+  expect(await outcome(() => page().cash.updatePaymentMethod(nativePayEntry()))).toBe(
+    'No payment method selected',
+  );
+  expect(phone.getString('walletSheet')).toBeUndefined();
+});
+
+test.each([
+  ['gita', 'POST'],
+  ['eva', 'POST'],
+  ['cleo', 'PATCH'],
+])('%s gets a plan by %s', async (name, method) => {
+  const page = await openPage(name);
+  act(() => page().cash.setTier(page().cash.levels[1]));
+  expect(await outcome(page().cash.purchaseSubscription)).toMatchObject({
+    level: { name: 'Savora Pass Plus' },
+    message: 'Your plan renews in 30 days.',
+  });
+  expect(await backend.requests('*/current_user/subscription*')).toMatchObject([{ method }]);
+});
+
+test('a plan’s new card, its pause and its end reach the page', async () => {
+  const page = await openPage('cleo');
+  const card = await outcome(() => page().cards.addCreditCard('tok_wallet'));
+  await outcome(() => page().cash.updatePaymentMethod(card));
+  expect(page().cash.currentPlan?.stripeSourceId).toBe(card.id);
+
+  await backend.change({ time: '2031-03-01T12:00:00Z' });
+  expect(await outcome(() => page().cash.pauseSubscription(30))).toEqual({
+    renewDate: new Date(2031, 2, 31),
+  });
+  await outcome(page().cash.cancelSubscription);
+  expect(page().cash.currentPlan).toMatchObject({ isCancelled: true, isValid: true });
+});

@@ -1,0 +1,38 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act } from 'react';
+import { Provider } from 'react-redux';
+import { renderHook } from '@/core/hooks/renderHook';
+import { queryClient } from '@/core/queryCache';
+import { startHeartbeat } from '@/domain/heartbeat';
+import { clearUserData } from '@/domain/member/clearUserData';
+import { transformUser } from '@/domain/member/userRecord';
+import { store } from '@/store/store';
+import { setUser } from '@/store/userSlice';
+import type { BackendControl } from '../backend/controlClient';
+import { finish, pass } from './inProcess';
+
+/** What the call gives, or the message of its error, once all that follows it has come too. */
+export const outcome = <Result,>(call: () => Promise<Result>) =>
+  act(async () => {
+    const result = await finish(call()).catch(({ message }: Error) => message);
+    await pass(1000);
+    return result;
+  });
+
+/** For a test in Node: the app of one of the backend's members, in place of any other's. */
+export async function signInAs(backend: BackendControl, name: string) {
+  const member = (await backend.state()).members[name];
+  if (!member) throw new Error(`The backend has no member "${name}"`);
+  await clearUserData();
+  queryClient.clear();
+  store.dispatch(setUser(transformUser(member.user)));
+  await finish(startHeartbeat({ forceStale: true }));
+}
+
+/** A screen that uses the hook. Gives a way to read what the hook has last returned. */
+export const screenWith = <Result,>(useHook: () => Result) =>
+  renderHook(useHook, undefined, (probe) => (
+    <Provider store={store}>
+      <QueryClientProvider client={queryClient}>{probe}</QueryClientProvider>
+    </Provider>
+  )).latest;

@@ -1,0 +1,97 @@
+import { act } from 'react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { permanentMMKVInstance } from '@/core/keyValueStores';
+import { startHeartbeat } from '@/domain/heartbeat';
+import { fetchAllCreditCards } from '@/funds/cards/savedCards';
+import { usePlanPage } from '@/membership/plan/manage/usePlanPage';
+import { store } from '@/store/store';
+import type { BackendControl } from '../../backend/controlClient';
+import { backendInProcess, finish } from '../inProcess';
+import { outcome, screenWith, signInAs } from '../memberInProcess';
+import { doing } from '../orderInProcess';
+
+const [PLUS, YEARLY] = [3, 5];
+const PLAN = '/api/v5/current_user/subscription';
+
+function openOn(levelId: number) {
+  const { cash, user } = store.getState();
+  const level = cash.subscriptionLevels.find(({ id }) => id === levelId);
+  const tell = vi.fn();
+  const page = screenWith(() => usePlanPage(level, { onJoined: tell, onChanged: tell }));
+  act(() => page().cash.setPaymentMethod(user.paymentMethods?.[0]));
+  return { join: () => outcome(page().join), cancel: page().cash.cancelSubscription, tell };
+}
+
+let backend: BackendControl;
+
+beforeEach(async () => {
+  backend = backendInProcess();
+  permanentMMKVInstance.clearAll();
+  await signInAs(backend, 'ana');
+  await finish(fetchAllCreditCards());
+});
+
+const charged = async () =>
+  (await backend.state()).members.ana?.ledger.charges.map(({ cents }) => cents);
+
+test('a member who has since seen the plan that was booked unheard can change it, once', async () => {
+  const lost = { times: 1, answer: 'cut off' } as const;
+  await backend.fail({ ...lost, path: PLAN, booked: true });
+  await backend.fail({ ...lost, path: '/api/v5/current_user/heartbeat' });
+  const first = openOn(PLUS);
+  await first.join();
+  expect(first.tell).not.toHaveBeenCalled();
+
+  await outcome(() => startHeartbeat());
+  const second = openOn(YEARLY);
+  await second.join();
+  await second.join();
+  expect(second.tell.mock.calls).toMatchObject([[{ level: { id: YEARLY } }]]);
+  expect(await charged()).toEqual([2499, 9990]);
+});
+
+test('a page that was opened before the purchase of its level ended buys nothing more', async () => {
+  const [closed, reopened] = [openOn(PLUS), openOn(PLUS)];
+  await closed.join();
+  await reopened.join();
+  expect(reopened.tell.mock.calls).toMatchObject([[{ level: { id: PLUS } }]]);
+  expect(await charged()).toEqual([2499]);
+});
+
+test('an expired plan doesn’t pass for its renewal', async () => {
+  const subscription = { subscription_level_id: PLUS, status: 'active', expired: true };
+  await backend.change({ members: { ana: { wallet: { subscription } } } });
+  await outcome(() => startHeartbeat());
+  await backend.fail({ path: `${PLAN}*`, status: 502 });
+  const page = openOn(PLUS);
+  await page.join();
+  expect(page.tell).not.toHaveBeenCalled();
+});
+
+test('a member whose plan is unknown so far buys no second one', async () => {
+  await backend.fail({ path: '/api/v5/current_user/heartbeat', status: 500 });
+  await signInAs(backend, 'cleo');
+  await finish(fetchAllCreditCards());
+  const page = openOn(PLUS);
+  await page.join();
+  expect(page.tell).not.toHaveBeenCalled();
+  expect(await backend.requests(`${PLAN}*`)).toEqual([]);
+
+  await backend.mend();
+  await page.join();
+  expect(await backend.requests(`${PLAN}*`)).toMatchObject([{ method: 'PATCH' }]);
+});
+
+test('a cancellation whose answer is lost is a success', async () => {
+  await backend.fail({ path: PLAN, booked: true, answer: 'cut off', times: 1 });
+  await signInAs(backend, 'cleo');
+  expect(await outcome(openOn(PLUS).cancel)).toBeUndefined();
+});
+
+test('a cancellation that gets no answer ends as a failure', async () => {
+  await backend.fail({ path: PLAN, answer: 'none' });
+  const failed = vi.fn();
+  const { cancel } = openOn(PLUS);
+  await doing(() => cancel().catch(failed), 31_000);
+  expect(failed).toHaveBeenCalled();
+});

@@ -1,0 +1,170 @@
+import { vi } from 'vitest';
+import type { Random } from '../../backend/random';
+
+/** A request that moves money, on its way. */
+export type Sending = {
+  hasKey: boolean;
+  /** When the app stopped waiting for its reply. */
+  endedAt?: number;
+};
+
+type Wires = {
+  isSending(path: string): boolean;
+  isQuestion(path: string): boolean;
+  /** Hands a request to the backend. */
+  deliver(address: string, options: RequestInit, sending?: Sending): Promise<Response>;
+};
+
+/** When the request arrives, and what the app gets how much later. Both in seconds from the sending. */
+type Fate = {
+  arrives?: number;
+  gets: 'reply' | 'cut' | 'half' | 'empty' | 502 | 'nothing';
+  after?: number;
+};
+
+const WELL: Fate = { arrives: 0, gets: 'reply' };
+
+const sendingFates = ({ between }: Random): Fate[] => [
+  { gets: 'cut' },
+  { gets: 'nothing' },
+  { gets: 502 },
+  { arrives: 0, gets: 'cut' },
+  { arrives: 0, gets: 'nothing' },
+  { arrives: 0, gets: 'half' },
+  { arrives: 0, gets: 'empty' },
+  { arrives: 0, gets: 502 },
+  { arrives: 0, gets: 'reply', after: between(1, 90) },
+  { arrives: between(1, 74), gets: 'reply' },
+  { arrives: between(1, 14), gets: 'cut' },
+  { arrives: between(1, 40), gets: 502 },
+];
+
+const questionFates = ({ between }: Random): Fate[] => [
+  { gets: 'cut' },
+  { gets: 'nothing' },
+  { gets: 502 },
+  { arrives: 0, gets: 'half' },
+  { arrives: 0, gets: 'empty' },
+  { arrives: 0, gets: 'reply', after: between(1, 20) },
+];
+
+const lost = () => new TypeError('The connection was lost');
+
+/** Stands in for `fetch`, and for the passing of time: that jumps from one timer to the next. */
+export function badNetwork(random: Random, wires: Wires) {
+  vi.useFakeTimers({
+    toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'],
+    now: new Date('2026-03-03T17:00:00Z'),
+  });
+  let isBad = false;
+  let life = { sendings: [] as Sending[] };
+  let working = 0;
+  /** They outlive the app that sent them. */
+  const onTheirWay = new Set<{ at: number; arrive(): void }>();
+
+  const after = (seconds = 0) =>
+    seconds > 0 ? new Promise((resolve) => setTimeout(resolve, seconds * 1000)) : undefined;
+
+  function travel(seconds: number, deliver: () => Promise<Response>) {
+    return new Promise<Response>((resolve) => {
+      const request = {
+        at: Date.now() + seconds * 1000,
+        async arrive() {
+          onTheirWay.delete(request);
+          working += 1;
+          const reply = await deliver();
+          resolve(new Response((await reply.text()) || null, reply));
+          working -= 1;
+        },
+      };
+      onTheirWay.add(request);
+      if (seconds > 0) setTimeout(request.arrive, seconds * 1000);
+      else request.arrive();
+    });
+  }
+
+  function fateOf(path: string): Fate {
+    if (!isBad) return WELL;
+    if (wires.isSending(path))
+      return random.chance(0.75) ? random.pick(sendingFates(random)) : WELL;
+    return wires.isQuestion(path) && random.chance(0.3) ? random.pick(questionFates(random)) : WELL;
+  }
+
+  async function answer({ gets, after: delay }: Fate, arrival?: Promise<Response>) {
+    if (gets === 'cut') throw lost();
+    if (gets === 502) return new Response('<h1>Bad Gateway</h1>', { status: 502 });
+    const reply = await arrival;
+    if (gets === 'nothing' || !reply) return new Promise<never>(() => {});
+    await after(delay);
+    const text = await reply.text();
+    const body = { reply: text, half: text.slice(0, text.length / 2), empty: '' }[gets];
+    return new Response(body || null, reply);
+  }
+
+  vi.stubGlobal('fetch', (address: string, { signal, ...options }: RequestInit) => {
+    const { pathname } = new URL(address);
+    const hasKey = new Headers(options.headers).has('X-Savora-Idempotency-Key');
+    const sending: Sending | undefined = wires.isSending(pathname) ? { hasKey } : undefined;
+    const sender = life;
+    if (sending) sender.sendings.push(sending);
+
+    const fate = fateOf(pathname);
+    const deliver = () => wires.deliver(address, options, sending);
+    const arrival = fate.arrives === undefined ? undefined : travel(fate.arrives, deliver);
+    return new Promise<Response>((resolve, reject) => {
+      const aborted = new Promise<never>((_, fail) =>
+        signal?.addEventListener('abort', () => fail(lost())),
+      );
+      const ending = Promise.race([answer(fate, arrival), aborted]);
+      Promise.allSettled([ending]).then(() => {
+        if (sending) sending.endedAt ??= Date.now();
+        if (sender === life) ending.then(resolve, reject);
+      });
+    });
+  });
+
+  /** Lets all run that waits for no timer. */
+  async function settle() {
+    for (let quiet = 0; quiet < 4; quiet = working > 0 ? 0 : quiet + 1)
+      await new Promise(setImmediate);
+  }
+
+  async function passUntil(hasEnded: () => boolean) {
+    const limit = Date.now() + 3_600_000;
+    for (await settle(); !hasEnded(); await settle()) {
+      if (Date.now() > limit || vi.getTimerCount() === 0) throw new Error('The app is stuck');
+      vi.advanceTimersToNextTimer();
+    }
+  }
+
+  async function finish<Result>(work: Promise<Result>): Promise<Result> {
+    let hasEnded = false;
+    Promise.allSettled([work]).then(() => {
+      hasEnded = true;
+    });
+    await passUntil(() => hasEnded);
+    return work;
+  }
+
+  return {
+    finish,
+    pass: (seconds: number) => finish(Promise.resolve(after(seconds))),
+    /** Until no request is on its way. */
+    drain: () => passUntil(() => onTheirWay.size === 0),
+
+    setBad(bad: boolean) {
+      isBad = bad;
+    },
+
+    /** The app is killed: its timers stop, and no reply reaches it. */
+    cutOffApp() {
+      for (const sending of life.sendings) sending.endedAt ??= Date.now();
+      life = { sendings: [] };
+      const now = Date.now();
+      // It sets the clock back, too.
+      vi.clearAllTimers();
+      vi.setSystemTime(now);
+      for (const { at, arrive } of onTheirWay) setTimeout(arrive, at - Date.now());
+    },
+  };
+}

@@ -1,0 +1,39 @@
+import { toCents } from '@/core/money';
+import { usePlanPage } from '@/membership/plan/manage/usePlanPage';
+import { store } from '@/store/store';
+import type { Random } from '../../backend/random';
+import type { MoneyPage } from './road';
+import type { RunningApp } from './runningApp';
+
+/** The membership modal's choices and its join button. */
+export async function openPlanPage(
+  app: RunningApp,
+  levelId: number,
+  random: Random,
+): Promise<MoneyPage | undefined> {
+  const { cash, user } = store.getState();
+  const level = cash.subscriptionLevels.find(({ id }) => id === levelId);
+  let successes = 0;
+  const tell = () => {
+    successes += 1;
+  };
+  const { latest, unmount } = app.mount(() =>
+    usePlanPage(level, { onJoined: tell, onChanged: tell }),
+  );
+  if (!latest().joinNeeded) return void unmount();
+
+  const chooseCard = () => latest().cash.setPaymentMethod(random.pick(user.paymentMethods ?? []));
+  chooseCard();
+  return {
+    shown() {
+      const { tier, paymentMethod } = latest().cash;
+      return { balance: 0, card: toCents(tier?.amountToCharge ?? 0), cardId: paymentMethod?.id };
+    },
+    press: () => latest().join(),
+    changeMind: chooseCard,
+    isGone: () => successes > 0,
+    plainSuccesses: () => successes,
+    deniesCharge: () => false,
+    close: unmount,
+  };
+}

@@ -1,0 +1,41 @@
+// One way of spending money, as the seeded run walks it. Another one joins with a `Road` of its own.
+import type { Member } from '../../backend/data/members';
+import type { Random } from '../../backend/random';
+import type { Backend } from '../../backend/state';
+import type { RunningApp } from './runningApp';
+
+/** What is taken from a member, in cents. */
+export type Cost = { balance: number; card: number; cardId?: number };
+
+/** The page with the button, on the app's real code. */
+export type MoneyPage = {
+  /** What it tells the member that a press will cost. */
+  shown(): Cost;
+  /** Resolves when the page takes presses again. */
+  press(): Promise<unknown>;
+  /** Another tip or card, and a card in any case after one was refused. */
+  changeMind(random: Random): void;
+  /** It has closed by itself. */
+  isGone(): boolean;
+  /** How often it has told of a success that names no record, as a toast does. */
+  plainSuccesses?(): number;
+  /** It has told the member that they weren't charged. */
+  deniesCharge(): boolean;
+  close(): void;
+};
+
+/** One bill to pay, or one thing to buy. */
+export type Errand = {
+  name: string;
+  /** Leads to its page, also after a restart. Nothing comes back when nothing is left to pay. */
+  open(app: RunningApp): Promise<MoneyPage | undefined>;
+};
+
+export type Road = {
+  /** The paths of its requests that move money. */
+  sends: string[];
+  /** What else it asks, such as what became of a request. */
+  asks: RegExp;
+  /** Prepares the backend for the next errand. */
+  plan(random: Random, backend: Backend, member: Member): Errand;
+};

@@ -1,0 +1,153 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { Provider } from 'react-redux';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { renderHook } from '@/core/hooks/renderHook';
+import { permanentMMKVInstance } from '@/core/keyValueStores';
+import { queryClient } from '@/core/queryCache';
+import { required } from '@/core/wire';
+import { fetchAllCreditCards } from '@/funds/cards/savedCards';
+import { nativePayEntry } from '@/funds/nativePay/nativePaySupport';
+import { useOnlineOrdering } from '@/ordering/order/useOnlineOrdering';
+import { useSendOrder } from '@/ordering/pay/payment/useSendOrder';
+import { openKeyValueStore } from '@/platform/storage/keyValueStore';
+import { store } from '@/store/store';
+import type { BackendControl } from '../../backend/controlClient';
+import { backendInProcess, finish } from '../inProcess';
+import { signInAs } from '../memberInProcess';
+import { doing, lineOf, OLIVE_AND_THYME } from '../orderInProcess';
+
+const SEND = '/api/v5/pos/orders/';
+const olives = lineOf('marinated-olives');
+
+const phone = openKeyValueStore('device');
+const modals = vi.hoisted(() => ({ forceOpenModal: vi.fn() }));
+vi.mock('@/ui/modals/useModal', () => ({ useModal: () => modals }));
+
+let backend: BackendControl;
+
+beforeEach(() => {
+  backend = backendInProcess();
+  permanentMMKVInstance.clearAll();
+  modals.forceOpenModal.mockReset();
+});
+
+const watchers = () => ({
+  goBack: vi.fn(),
+  goToPage: vi.fn(),
+  openCardList: vi.fn(),
+  onSoldOut: vi.fn(),
+  onPaid: vi.fn(),
+});
+
+function usePaymentPage(told: ReturnType<typeof watchers>) {
+  const order = useOnlineOrdering({ locationId: OLIVE_AND_THYME });
+  return { order, send: useSendOrder({ order, ...told }, told) };
+}
+
+/** The payment page, with a line of olives and a tip. */
+async function openPage() {
+  await signInAs(backend, 'ana');
+  const card = required((await finish(fetchAllCreditCards()))?.[0]);
+  const told = watchers();
+  const { latest, unmount } = renderHook(usePaymentPage, told, (probe) => (
+    <Provider store={store}>
+      <QueryClientProvider client={queryClient}>{probe}</QueryClientProvider>
+    </Provider>
+  ));
+  await doing(() => {
+    latest().order.updateOrder(olives);
+    latest().order.setTipAmount(2);
+  });
+  const repair = () => told.goToPage.mock.lastCall?.[1].onUpdate(card);
+  return { ...told, card, repair, unmount, send: latest().send };
+}
+
+const sent = async () => (await backend.requests(SEND)).map(({ body }) => body);
+const opened = () => modals.forceOpenModal.mock.calls.map(([name]) => name);
+const refuse = (error: object) =>
+  backend.fail({
+    path: SEND,
+    status: 422,
+    body: { errors: [{ headline: 'Uh Oh', message: 'It was refused.', ...error }] },
+  });
+
+test('without a card the list of cards opens', async () => {
+  const page = await openPage();
+  await doing(page.send);
+  expect(page.openCardList).toHaveBeenCalled();
+  expect(await sent()).toEqual([]);
+});
+
+test('the phone’s wallet is asked once for two presses, and its card pays', async () => {
+  const page = await openPage();
+  phone.set('wallet', 'accepts');
+  await doing(() => [page.send(nativePayEntry()), page.send(nativePayEntry())]);
+  const cards = required((await backend.state()).members.ana).cards;
+  expect(cards).toHaveLength(3);
+  const added = Math.max(...cards.map(({ id }) => id));
+  expect(await sent()).toMatchObject([{ tip: { stripe_source_id: added } }]);
+});
+
+test('a wallet sheet that is closed sends nothing', async () => {
+  const page = await openPage();
+  phone.set('wallet', 'declines');
+  await doing(() => page.send(nativePayEntry()));
+  expect(opened()).toEqual(['Alert']);
+  expect(await sent()).toEqual([]);
+});
+
+test('nothing that fails after the success leads to an error or a second order', async () => {
+  const page = await openPage();
+  modals.forceOpenModal.mockImplementation((name) => {
+    if (name === 'PaySuccess') throw new Error('It cannot be drawn');
+  });
+  await doing(() => page.send(page.card));
+  await doing(() => page.send(page.card));
+  expect(opened()).toEqual(['RedeemingModal', 'PaySuccess']);
+  expect(page.onPaid).toHaveBeenCalledOnce();
+  expect(await sent()).toHaveLength(1);
+});
+
+test('only the first repair of a card is sent by itself', async () => {
+  const page = await openPage();
+  await refuse({ error_type: 'cc_incorrect_zip' });
+  await doing(() => page.send({ ...page.card, zip: undefined }));
+  expect(await sent()).toEqual([]);
+  await doing(page.repair);
+  await doing(page.repair);
+  expect(page.goToPage.mock.calls.map(([, { errorType }]) => errorType)).toEqual([
+    undefined,
+    'cc_incorrect_zip',
+  ]);
+  expect(await sent()).toHaveLength(1);
+});
+
+test('a repair sends nothing once the page is gone', async () => {
+  const page = await openPage();
+  await doing(() => page.send({ ...page.card, zip: undefined }));
+  await doing(page.repair, 0);
+  page.unmount();
+  await doing(() => {});
+  expect(await sent()).toEqual([]);
+});
+
+test('a changed rate has the order priced anew', async () => {
+  const page = await openPage();
+  await refuse({ error_type: 'credit_back_mismatch' });
+  await doing(() => page.send(page.card));
+  expect(opened()).toContain('Alert');
+  expect(await backend.requests(`${SEND}${OLIVE_AND_THYME}/calculate`)).toHaveLength(2);
+});
+
+test.each([
+  ['names a line', { log: { info: { unavailable_ids: [17, 'marinated-olives'] } } }, [olives]],
+  ['names nothing', {}, []],
+])('a sold-out refusal that %s ends the wait', async (_, more, lines) => {
+  const page = await openPage();
+  const close = vi.fn();
+  modals.forceOpenModal.mockReturnValue({ close });
+  await refuse({ error_type: 'online_ordering_unavailable_item', ...more });
+  await doing(() => page.send(page.card));
+  expect(page.onSoldOut).toHaveBeenCalledWith(expect.anything(), lines);
+  expect(close).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,66 @@
+import { Provider } from 'react-redux';
+import { beforeEach, expect, test } from 'vitest';
+import { renderHook } from '@/core/hooks/renderHook';
+import { toCents } from '@/core/money';
+import { startHeartbeat } from '@/domain/heartbeat';
+import { clearUserData } from '@/domain/member/clearUserData';
+import { transformUser } from '@/domain/member/userRecord';
+import { updateRewards } from '@/funds/cash/creditBackQuery';
+import { store } from '@/store/store';
+import { setUser } from '@/store/userSlice';
+import { useCreditBackOffer, useWallet } from '@/wallet/useWallet';
+import { cents } from '../../backend/books/ledger';
+import type { BackendControl } from '../../backend/controlClient';
+import { backendInProcess, finish } from '../inProcess';
+
+let backend: BackendControl;
+
+beforeEach(async () => {
+  backend = backendInProcess();
+  await clearUserData();
+});
+
+async function memberOf(name: string) {
+  const member = (await backend.state()).members[name];
+  if (!member) throw new Error(`The backend has no member "${name}"`);
+  return member;
+}
+
+async function openWallet(name: string) {
+  store.dispatch(setUser(transformUser((await memberOf(name)).user)));
+  await finish(startHeartbeat({ forceStale: true }));
+  const { latest } = renderHook(
+    () => ({ ...useWallet(), creditBack: useCreditBackOffer() }),
+    undefined,
+    (probe) => <Provider store={store}>{probe}</Provider>,
+  );
+  return latest();
+}
+
+test.each(['ana', 'ben', 'finn', 'jack', 'kim'])(
+  'the wallet of %s agrees with the books, and with the summary of the credit back',
+  async (name) => {
+    const { totalBalance, creditBack } = await openWallet(name);
+    const summary = await finish(updateRewards());
+    const { wallet } = await memberOf(name);
+    const accounts = wallet.accounts.reduce((total, { balance }) => total + cents(balance), 0);
+
+    expect(toCents(totalBalance)).toBe(
+      cents(wallet.cash_balance) + accounts + toCents(summary.balance),
+    );
+    expect(creditBack?.expiresAt?.toISOString()).toBe(summary.balanceExpirationDate);
+  },
+);
+
+test('amounts that are no binary fractions add up to the cent', async () => {
+  const [first, second] = (await memberOf('ana')).wallet.accounts;
+  const accounts = [
+    { ...first, balance: 0.1 },
+    { ...second, balance: '0.20' },
+  ];
+  await backend.change({ members: { ana: { wallet: { cash_balance: 1004.35, accounts } } } });
+  expect(await openWallet('ana')).toMatchObject({
+    houseAccountBalance: 0.3,
+    formattedTotalBalance: '$1,017.00',
+  });
+});
