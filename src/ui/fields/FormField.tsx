@@ -166,7 +166,9 @@ const ICON = ResponsiveSize(18);
 const SIDE = ResponsiveSize(15);
 const LARGE_INSET = 12;
 
-const gliding = (...transitionProperty: ('top' | 'fontSize' | 'paddingTop')[]) => ({
+const gliding = <Property extends 'top' | 'fontSize' | 'paddingTop'>(
+  ...transitionProperty: Property[]
+) => ({
   transitionProperty,
   transitionDuration: '125ms' as const,
 });
