@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { debounce, newestGuard, oneAtATime, wait } from './async';
+import { answersInOrder, debounce, newestGuard, oneAtATime, wait } from './async';
 import { setClock } from './clock';
 
 afterEach(() => {
@@ -46,4 +46,34 @@ test('only the newest request of its kind counts', () => {
   const startSearch = newestGuard();
   const guards = [startSearch(), startSearch(), newestGuard()()];
   expect(guards.map((isNewest) => isNewest())).toEqual([false, true, true]);
+});
+
+test.each<[string, (answers: ReturnType<typeof answersInOrder>) => boolean[], boolean[]]>([
+  [
+    'an older answer doesn’t replace a newer one',
+    ({ ask }) => {
+      const [older, newer] = [ask(), ask()];
+      return [newer(), older()];
+    },
+    [true, false],
+  ],
+  [
+    'it counts while the newer one is on its way, or has failed',
+    ({ ask }) => {
+      const [older, newer] = [ask(), ask()];
+      return [older(), newer()];
+    },
+    [true, true],
+  ],
+  [
+    'a change lies on top of what was asked before it',
+    ({ ask, outdate }) => {
+      const before = ask();
+      outdate();
+      return [before(), ask()()];
+    },
+    [false, true],
+  ],
+])('answers in order: %s', (_, land, stored) => {
+  expect(land(answersInOrder())).toEqual(stored);
 });

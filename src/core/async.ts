@@ -57,6 +57,32 @@ export function newestGuard(): () => () => boolean {
   };
 }
 
+/**
+ * For what is read again and again, where answers may overtake each other: one is as old as its question.
+ * `ask` is called when a request starts. The function that it gives tells, when the answer is there, whether
+ * that may be stored, and counts it as stored. A request that fails holds up no other.
+ */
+export function answersInOrder() {
+  let asked = 0;
+  let stored = 0;
+  return {
+    ask() {
+      asked += 1;
+      const own = asked;
+      return () => {
+        if (own < stored) return false;
+        stored = own;
+        return true;
+      };
+    },
+    /** The member has changed what is read: no answer to an earlier question knows of it. */
+    outdate() {
+      asked += 1;
+      stored = asked;
+    },
+  };
+}
+
 /** Runs a task once the thread has time for it: after the touches and drawings under way. */
 export function afterInteractions(task: () => void): void {
   if (typeof requestIdleCallback === 'function')

@@ -176,6 +176,27 @@ test('a balance goes by the member’s own flags, not by those of the member bef
   expect(store.getState().cash.balance).toBe(20);
 });
 
+test.each([
+  ['an older answer doesn’t replace a newer one', ['newer', 'older']],
+  ['an answer counts, though the store held the same when it was asked for', ['older', 'newer']],
+])('%s', async (_, order) => {
+  const withCash = (cash_balance: string) => ({ body: { ...wallet, cash_balance } });
+  serve({ ...all, heartbeat: () => withCash('500.00') });
+  await startHeartbeat({ forceStale: true });
+
+  const replies = { older: late(), newer: late() };
+  const pending = [replies.older, replies.newer];
+  serve({ heartbeat: () => pending.shift()?.answer() ?? {} });
+  const passes = [startHeartbeat(), startHeartbeat()];
+  await vi.waitFor(() => expect(pending).toHaveLength(0));
+  for (const name of order) {
+    const isNewer = name === 'newer';
+    replies[isNewer ? 'newer' : 'older'].send(withCash(isNewer ? '500.00' : '10.00'));
+    await passes[isNewer ? 1 : 0];
+  }
+  expect(store.getState().cash.balance).toBe(500);
+});
+
 test('what arrives after a change of member is dropped', async () => {
   const [slowWallet, slowCatalog] = [late(), late()];
   serve({ heartbeat: slowWallet.answer, locations: slowCatalog.answer });

@@ -20,7 +20,7 @@ import { refreshCatalog, runningDownload } from './catalog/refreshCatalog';
 import { clearUserData } from './member/clearUserData';
 import { updateGeoLocation } from './position/devicePosition';
 import { getCashCache } from './wallet/cashCache';
-import { getWalletCache } from './wallet/getWalletCache';
+import { getWalletCache, OVERTAKEN } from './wallet/getWalletCache';
 
 export const INTERVAL = 30_000;
 
@@ -84,7 +84,7 @@ const refresh =
     const catalog = catalogFreshness(state, now(), forceStale);
     const awaited: Promise<void>[] = [];
     if (token) {
-      awaited.push(dispatch(refreshWallet(state, isTimed)));
+      awaited.push(dispatch(refreshWallet(isTimed)));
       if (catalog.isForced || catalog.isOld) dispatch(refreshCash());
       if (catalog.isStale) {
         // Beside the first, a second download would only slow both down.
@@ -97,10 +97,9 @@ const refresh =
     return Promise.all(awaited);
   };
 
-/** The reply is compared with the state as it was when the request began. */
 const refreshWallet =
-  (state: RootState, isTimed?: boolean): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  (isTimed?: boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
     const isCurrent = sessionGuard();
     const isPastSignIn = !showsOnlySignIn();
     try {
@@ -108,6 +107,7 @@ const refreshWallet =
       const wallet = await (isTimed ? getWalletCache() : readTwice(getWalletCache));
       USER_IS_AUTHENTICATED = true;
       setVPNDetectedFlag(false);
+      const state = getState();
       if (state.wallet.lastUpdatedAt === 0 || hasWalletUpdated(state, wallet)) {
         dispatch(setWalletCache(wallet));
         if (wallet.cashBalance !== undefined) dispatch(setCashBalance(wallet.cashBalance));
@@ -115,7 +115,7 @@ const refreshWallet =
       if (!deepEqual(state.features.flags, wallet.features))
         dispatch(setFeaturesCache(wallet.features));
     } catch (failure) {
-      if (!isCurrent()) return;
+      if (!isCurrent() || failure === OVERTAKEN) return;
       USER_IS_AUTHENTICATED = false;
       if (isPastSignIn && failureStatus(failure) === 401) resetAppState();
     }

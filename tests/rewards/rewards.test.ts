@@ -2,6 +2,7 @@ import { onlineManager } from '@tanstack/react-query';
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { money } from '@/core/money';
 import { queryClient } from '@/core/queryCache';
+import { startHeartbeat } from '@/domain/heartbeat';
 import { clearUserData } from '@/domain/member/clearUserData';
 import { showClaimToast } from '@/funds/offers/claimToast';
 import { OfferSeenManager, useUnseenOffers } from '@/funds/offers/OfferSeenManager';
@@ -72,8 +73,13 @@ describe('rewards', () => {
     await outcome(() => prefetchRewards(elsewhere));
     expect(page().unseenOffers).toEqual([PIZZA]);
     await backend.fail({ path: '*/rewards', answer: 'none' });
+    // A wallet without the offer is still on its way.
+    await backend.fail({ path: '*/heartbeat', times: 1, booked: true, delay: 5000 });
+    const pass = startHeartbeat();
+    await settle();
 
     expect(await outcome(() => page().claim('OFFER504'))).toMatchObject({ id: PIZZA });
+    await outcome(() => pass);
     expect(page()).toMatchObject({ availableOffers: [], hasUnseenOffers: false });
     expect(queryClient.getQueryData(['rewards', elsewhere])).toMatchObject({ availableOffers: [] });
     expect(isInWallet()).toBe(true);

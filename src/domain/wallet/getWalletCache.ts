@@ -1,5 +1,6 @@
 import { SavoraError } from '@/core/api/errors';
 import { generateLocationSignature, SavoraAPI } from '@/core/api/SavoraAPI';
+import { answersInOrder } from '@/core/async';
 import { now } from '@/core/clock';
 import { deepEqual } from '@/core/equality';
 import { sessionGuard } from '@/core/session';
@@ -23,7 +24,7 @@ import type { FeatureFlag } from '@/store/records/features';
 import type { GeoPosition } from '@/store/records/geoPosition';
 import type { UserStats } from '@/store/records/user';
 import type { HouseAccount, WalletCache } from '@/store/records/wallet';
-import { type RootState, store } from '@/store/store';
+import { store } from '@/store/store';
 import { updateStats } from '@/store/userSlice';
 import { setBrandVisits, type VisitedBrand } from '@/store/visitsSlice';
 import { updateAppSettings } from '../appSettings';
@@ -37,21 +38,28 @@ import type {
   SubscriptionRecord,
 } from './walletRecords';
 
+/** Passes overlap, and a slow one still tells of the balance before a purchase. */
+export const walletAnswers = answersInOrder();
+
+/** The failure of a read whose answer the store has no more use for. */
+export const OVERTAKEN = new SavoraError('The wallet has changed since it was asked for');
+
 /**
  * The member's wallet as the server knows it now. What comes along with it (app settings, position,
  * statistics, visits, plan) goes into the store at once, where it differs.
  */
 export async function getWalletCache(): Promise<WalletCache> {
-  const state = store.getState();
   const isCurrent = sessionGuard();
-  const signature = generateLocationSignature(state.geolocation.position);
+  const isNewest = walletAnswers.ask();
+  const signature = generateLocationSignature(store.getState().geolocation.position);
   const { data } = await SavoraAPI().get<HeartbeatResponse>('/api/v5/current_user/heartbeat', {
     headers: { 'X-Savora-UserAppSignature': signature },
   });
   if (!isCurrent()) throw new SavoraError('The session has ended');
   if (!recordOf(data)) throw new SavoraError('The reply is no wallet record');
+  if (!isNewest()) throw OVERTAKEN;
 
-  storeCompanions(data, state);
+  storeCompanions(data);
   const accounts = requiredListOf(data.accounts, toHouseAccount).filter(
     ({ balance }) => balance > 0,
   );
@@ -72,10 +80,11 @@ export async function getWalletCache(): Promise<WalletCache> {
 
 const POSITION_LIFETIME = 300_000;
 
-function storeCompanions(data: HeartbeatResponse, state: RootState): void {
+function storeCompanions(data: HeartbeatResponse): void {
   const settings = recordOf(data.app_settings);
   if (settings) store.dispatch(updateAppSettings(settings));
 
+  const state = store.getState();
   const { lastUpdatedAt, inferredPosition } = state.geolocation;
   const position = entryOf(data.location, toInferredPosition);
   const isDue = now() - lastUpdatedAt > POSITION_LIFETIME;

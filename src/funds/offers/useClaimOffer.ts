@@ -1,10 +1,9 @@
 import { sessionGuard } from '@/core/session';
 import type { Offer } from '@/store/records/wallet';
-import { store } from '@/store/store';
-import { patchOffer } from '@/store/walletSlice';
 import { useAlert } from '@/ui/alert/useAlert';
 import { claimSafe } from './claimSafe';
 import { showClaimToast } from './claimToast';
+import { keepClaimedOffer } from './keepClaimedOffer';
 import { OfferSeenManager } from './OfferSeenManager';
 import { dropAvailableOffer } from './rewardsQuery';
 
@@ -21,7 +20,7 @@ export function useClaimOffer() {
       return null;
     }
     showClaimToast();
-    store.dispatch(patchOffer(offer));
+    keepClaimedOffer(offer);
     dropAvailableOffer(offer.code);
     OfferSeenManager.remove(offer.id);
     return offer;

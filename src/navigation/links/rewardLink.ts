@@ -3,9 +3,9 @@ import { withoutToken } from '@/core/links';
 import { lowPrecisionGpsSelector } from '@/domain/selectors';
 import { selectOffers } from '@/domain/wallet/offerSelectors';
 import { claimSafe } from '@/funds/offers/claimSafe';
+import { keepClaimedOffer } from '@/funds/offers/keepClaimedOffer';
 import { prefetchRewards } from '@/funds/offers/rewardsQuery';
 import { store } from '@/store/store';
-import { patchOffer } from '@/store/walletSlice';
 import type { ModalParams } from '@/ui/modals';
 import { navigateToTab } from './appRoutes';
 import { firstValue, type LinkParams } from './deepPath';
@@ -38,7 +38,7 @@ async function getRewardModalConfig(params: LinkParams): Promise<RewardModalConf
 
   const { error, offer } = await answerTo(safeClaimOffer(code));
   if (!offer) return { error };
-  store.dispatch(patchOffer(offer));
+  keepClaimedOffer(offer);
   return { offer, claimed: true };
 }
 
