@@ -1,8 +1,9 @@
 import { combineReducers, createAction, type Reducer, type Store } from '@reduxjs/toolkit';
 import { parse } from '@/core/json';
 import { observable } from '@/core/observable';
+import { sessionGuard } from '@/core/session';
 import type { HistoryState } from './historySlice';
-import { reduxStorage } from './reduxStorage';
+import { reduxStorage, storeOf } from './reduxStorage';
 import { readCatalog, saveCatalog } from './savedCatalog';
 import { completeHistory, saveHistory } from './savedHistory';
 
@@ -84,11 +85,13 @@ function saveChanges(store: Store) {
   });
 }
 
-async function save(key: string, text: string) {
-  try {
-    await reduxStorage.setItem(key, text);
-  } catch {
-    // Better nothing than an older value: it may be another member's.
-    await reduxStorage.removeItem(key).catch(() => {});
-  }
+/** By key: whether the session still goes on that saved it. What was restored is of the first one. */
+const ownSession: Record<string, () => boolean> = {};
+const firstSession = sessionGuard();
+
+/** When a full device refuses, the member keeps their former record, but never another's. */
+function save(key: string, text: string) {
+  const isOwn = ownSession[key] ?? firstSession;
+  if (storeOf(key).set(key, text)) ownSession[key] = sessionGuard();
+  else if (!isOwn()) storeOf(key).delete(key);
 }

@@ -15,23 +15,19 @@ const MEMBER_KEY = 'persist:reducer:user';
 const memberMMKV = openKeyValueStore('redux:member', device.storeKey);
 
 const readable = reduxMMKV.getString(MEMBER_KEY);
-if (readable !== undefined) {
-  memberMMKV.set(MEMBER_KEY, readable);
-  reduxMMKV.delete(MEMBER_KEY);
-}
+if (readable !== undefined && memberMMKV.set(MEMBER_KEY, readable)) reduxMMKV.delete(MEMBER_KEY);
 
 /** Known at once, while the slices are still being restored. */
 export const hasSavedMember = () =>
   Boolean(readSaved(memberMMKV.getString(MEMBER_KEY), index(anything))?.token);
 
-const storeOf = (key: string) => (key === MEMBER_KEY ? memberMMKV : reduxMMKV);
+/** The store that holds a slice's key. */
+export const storeOf = (key: string) => (key === MEMBER_KEY ? memberMMKV : reduxMMKV);
 
 /** The work is done before the promise is returned. */
 export const reduxStorage = {
-  async setItem(key: string, value: string): Promise<boolean> {
-    storeOf(key).set(key, value);
-    return true;
-  },
+  /** Tells whether the device has taken it. */
+  setItem: async (key: string, value: string): Promise<boolean> => storeOf(key).set(key, value),
   getItem: async (key: string): Promise<string | undefined> => storeOf(key).getString(key),
   async removeItem(key: string): Promise<void> {
     storeOf(key).delete(key);

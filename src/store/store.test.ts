@@ -7,7 +7,12 @@ import type { PaymentMethod } from './records/user';
 import type { Offer } from './records/wallet';
 import { resetSettings, setCountry, setEndpoint, setTermsVersion, setTheme } from './settingsSlice';
 import { setupStore } from './store';
-import { updateDefaultPaymentMethod, updatePaymentMethods, updateUser } from './userSlice';
+import {
+  resetUser,
+  updateDefaultPaymentMethod,
+  updatePaymentMethods,
+  updateUser,
+} from './userSlice';
 import { dismissOffer, patchOffer } from './walletSlice';
 
 beforeEach(() => setClock(5000));
@@ -98,12 +103,17 @@ test('an offer is remembered as dismissed, and a claimed one joins the wallet', 
   expect(offers).toEqual([{ id: 4, status: 'active', amount: 5 }]);
 });
 
-test('a restart brings every slice back; one that can’t be read starts anew', async () => {
+/** A phone that can be full, and on which the app can be started again and again. */
+function phone() {
   const kept = new Map<string, string>();
+  let isFull = false;
   const large = new Map<string, string>();
   vi.stubGlobal('localStorage', {
     getItem: (key: string) => kept.get(key) ?? null,
-    setItem: (key: string, value: string) => kept.set(key, value),
+    setItem(key: string, value: string) {
+      if (isFull) throw new Error('No space left on device');
+      kept.set(key, value);
+    },
     removeItem: (key: string) => kept.delete(key),
     key: (index: number) => [...kept.keys()][index],
     get length() {
@@ -121,9 +131,18 @@ test('a restart brings every slice back; one that can’t be read starts anew', 
     vi.resetModules();
     const { reduxMMKV } = await import('./reduxStorage');
     const { persistor, store } = await import('./store');
+    const { startSession } = await import('@/core/session');
     await persistor.restored;
-    return { reduxMMKV, store };
+    return { reduxMMKV, store, startSession };
   };
+  const fill = () => {
+    isFull = true;
+  };
+  return { start, fill, large };
+}
+
+test('a restart brings every slice back; one that can’t be read starts anew', async () => {
+  const { start, large } = phone();
   const { reduxMMKV } = await start();
   reduxMMKV.set('persist:reducer:cash', '{"balance":');
   reduxMMKV.set('persist:reducer:brands', 'an older layout');
@@ -149,4 +168,21 @@ test('a restart brings every slice back; one that can’t be read starts anew', 
     email: 'ann@mail.example',
   });
   expect(restarted.store.getState().brands).toEqual(catalog);
+});
+
+test('a full phone keeps the member’s former record, and forgets a member who leaves', async () => {
+  const { start, fill } = phone();
+  const { store } = await start();
+  store.dispatch(updateUser({ token: 'secret', email: 'ann@mail.example' }));
+  fill();
+  store.dispatch(updateUser({ email: 'ann@new.example' }));
+  const restarted = await start();
+  expect(restarted.store.getState().user).toMatchObject({
+    token: 'secret',
+    email: 'ann@mail.example',
+  });
+
+  restarted.startSession();
+  restarted.store.dispatch(resetUser());
+  expect((await start()).store.getState().user).toEqual({});
 });

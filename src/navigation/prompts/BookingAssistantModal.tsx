@@ -41,7 +41,7 @@ export function BookingAssistantModal({
   const dispatch = useAppDispatch();
   const group = brand.getGroup();
   useModalTitle(offer.name);
-  useEffect(() => defaultMMKVInstance.set(LAST_SEEN_KEY, now()), []);
+  useEffect(() => void defaultMMKVInstance.set(LAST_SEEN_KEY, now()), []);
 
   function dismiss() {
     dispatch(dismissOffer(offer));

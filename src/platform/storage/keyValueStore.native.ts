@@ -1,19 +1,31 @@
-import { createMMKV } from 'react-native-mmkv';
-import type { OpenKeyValueStore } from './keyValueStore.types';
+import { createMMKV, type MMKV } from 'react-native-mmkv';
+import { storeOpener } from './storeOpener';
 
-export const openKeyValueStore: OpenKeyValueStore = (id, encryptionKey) => {
+export const openKeyValueStore = storeOpener((id, encryptionKey) => {
   const store = createMMKV(id ? { id, encryptionKey } : undefined);
   return {
-    set: (key, value) => store.set(key, value),
+    write: (key, value) => withRoom(store, () => store.set(key, value)),
+    remove: (key) =>
+      withRoom(store, () => {
+        if (!store.remove(key) && store.contains(key)) throw new Error(`${key} is still there`);
+      }),
     getString: (key) => store.getString(key),
     getNumber: (key) => store.getNumber(key),
     getBoolean: (key) => store.getBoolean(key),
-    delete: (key) => void store.remove(key),
     getAllKeys: () => store.getAllKeys(),
     clearAll: () => store.clearAll(),
-    subscribe(listener) {
-      const subscription = store.addOnValueChangedListener(listener);
-      return () => subscription.remove();
-    },
   };
-};
+});
+
+/**
+ * A store's file grows with each change, a removal too. A full device refuses that, though there may be
+ * room enough in the file once it is trimmed of what has been overwritten.
+ */
+function withRoom(store: MMKV, change: () => void) {
+  try {
+    change();
+  } catch {
+    store.trim();
+    change();
+  }
+}

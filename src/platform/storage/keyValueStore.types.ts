@@ -1,8 +1,12 @@
 export type StoredValue = string | number | boolean;
 
-/** A small, synchronous store. What is written is on the device when `set` returns. */
+/**
+ * A small, synchronous store. What the device refuses to write, mostly because it is full, counts all
+ * the same for as long as the app runs. The next start finds what was there before.
+ */
 export type KeyValueStore = {
-  set(key: string, value: StoredValue): void;
+  /** Gives whether the value is on the device. */
+  set(key: string, value: StoredValue): boolean;
   getString(key: string): string | undefined;
   getNumber(key: string): number | undefined;
   getBoolean(key: string): boolean | undefined;

@@ -6,7 +6,12 @@ const store = openKeyValueStore('redux:persist');
 
 export const largeStore: LargeStore = {
   getItem: async (key) => store.getString(key),
-  setItem: async (key, value) => store.set(key, value),
+  async setItem(key, value) {
+    if (store.set(key, value)) return;
+    // Else it would stay in memory.
+    store.delete(key);
+    throw new Error(`The device has no room for ${key}`);
+  },
   removeItem: async (key) => store.delete(key),
   getAllKeys: async () => store.getAllKeys(),
 };
