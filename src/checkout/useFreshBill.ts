@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { oneAtATime } from '@/core/async';
 import { useLatest } from '@/core/hooks/useLatest';
 import type { PayPageProps } from '@/payment/transaction/payPages';
@@ -11,7 +11,8 @@ const QUESTION_LIMIT = 60_000;
 
 /**
  * For the tip and review pages. While the page is current and no payment runs, its bill follows the
- * register, and the modal closes when the bill is gone.
+ * register, and the modal closes when the bill is gone. After a payment that didn't go through the bill is
+ * read at once: others may have paid a part of it.
  */
 export function useFreshBill({ transaction, isActive, closeModal }: BillPage, isPaying = false) {
   const { ticket, subscribeToTicket, unsubscribeToTicket } = transaction;
@@ -19,8 +20,10 @@ export function useFreshBill({ transaction, isActive, closeModal }: BillPage, is
   const latest = useLatest({ transaction, closeModal });
   const isWatched = isActive && !isPaying;
   const hasBill = ticket !== undefined;
+  const isDue = useRef(false);
 
   useEffect(() => {
+    if (isPaying) isDue.current = true;
     if (!isWatched) return;
     if (!hasBill) return void latest.current.closeModal();
     const watch = new AbortController();
@@ -34,11 +37,13 @@ export function useFreshBill({ transaction, isActive, closeModal }: BillPage, is
       else transaction.setClosed(true);
     }
     // Without an answer the bill stays, and the next refresh asks again.
-    subscribeToTicket(oneAtATime(() => tellWhoPaid().catch(() => {}), QUESTION_LIMIT));
+    const onClosed = oneAtATime(() => tellWhoPaid().catch(() => {}), QUESTION_LIMIT);
+    subscribeToTicket(onClosed, isDue.current);
+    isDue.current = false;
 
     return () => {
       watch.abort();
       unsubscribeToTicket();
     };
-  }, [isWatched, hasBill, subscribeToTicket, unsubscribeToTicket, modals, latest]);
+  }, [isPaying, isWatched, hasBill, subscribeToTicket, unsubscribeToTicket, modals, latest]);
 }

@@ -2,6 +2,7 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { act, type ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { usePayAttempt } from '@/checkout/review/usePayAttempt';
 import { renderHook } from '@/core/hooks/renderHook';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { queryClient } from '@/core/queryCache';
@@ -277,6 +278,36 @@ describe('a checkout', () => {
     await wait(5000);
     expect((await backend.requests(SEARCH)).at(-1)?.status).toBe(400);
     expect(latest().ticket).toBeDefined();
+  });
+
+  test.each([
+    ['a part of it', { paid: 2000 }, { left: 30, closed: false }],
+    ['all of it', { isClosed: true }, { left: undefined, closed: true }],
+  ])('shows what is left after a refusal, when others have paid %s', async (_, change, shown) => {
+    await signIn({ flags: { enable_async_payments: false } });
+    await run(() => prefetchLocationRedemptionConfig(LUCIA));
+    const stay = () => {};
+    const { latest } = renderHook(
+      (config: CheckoutConfig) => {
+        const transaction = useTransaction(config);
+        const page = {
+          transaction,
+          isActive: true,
+          closeModal: stay,
+          goBack: stay,
+          goToPage: stay,
+        };
+        const options = { openCardList: stay, scrollToOffers: stay };
+        return { transaction, ...usePayAttempt(page, options) };
+      },
+      { locationId: LUCIA, paymentMethodId: 1010, ticket: await findBill(LUCIA, BILL) },
+      inApp,
+    );
+    await backend.change({ bills: { [BILL]: change } });
+    await run(() => latest().attemptPayment(latest().transaction.paymentMethod));
+    await wait(1000);
+    const { ticket, closed } = latest().transaction;
+    expect({ left: ticket?.billRemaining.value, closed }).toEqual(shown);
   });
 
   test('keeps its bill, and isn’t drawn again, when a refresh brings nothing new', async () => {

@@ -47,9 +47,9 @@ export async function recoverFromFailure(failure: unknown, payment: FailedPaymen
   for (const { appliesTo, take } of steps) if (appliesTo(error)) await take(payment, error);
 }
 
+/** The bill, which tells the rate too, is read anew after every failure. */
 function readRateAnew({ transaction }: FailedPayment): undefined {
   queryClient.invalidateQueries(locationConfigQuery(transaction.location?.id));
-  transaction.reloadTicket().catch(() => {});
 }
 
 function giveUpOffer({ transaction, goBack, scrollToOffers }: FailedPayment): undefined {

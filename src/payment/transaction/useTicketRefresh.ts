@@ -98,10 +98,15 @@ export function useTicketRefresh(
       }
     }
 
-    /** A bill that the register has closed is dropped, unless the caller sees to that. */
-    function subscribeToTicket(onClosed: () => void = destroyTicket) {
+    /**
+     * A bill that the register has closed is dropped, unless the caller sees to that. One that is due is
+     * read at once, too.
+     */
+    function subscribeToTicket(onClosed: () => void = destroyTicket, isDue = false) {
       const { ticket, ticketRefreshInterval = REFRESH_INTERVAL } = config.current;
-      if (ticket?.isPOSEnabled) timer ??= setInterval(() => tick(onClosed), ticketRefreshInterval);
+      if (!ticket?.isPOSEnabled || timer !== undefined) return;
+      timer = setInterval(() => tick(onClosed), ticketRefreshInterval);
+      if (isDue) tick(onClosed);
     }
 
     function unsubscribeToTicket() {
