@@ -1,4 +1,4 @@
-import { isUnanswered, SavoraError } from '@/core/api/errors';
+import { SavoraError } from '@/core/api/errors';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { recordEvent } from '@/core/events/record';
 import { entryOf } from '@/core/wire';
@@ -7,7 +7,7 @@ import { transformOffer } from '@/domain/wallet/transformOffer';
 import type { ClaimOfferReply } from '@/domain/wallet/walletRecords';
 import { findClaimedOffer } from '@/funds/offers/lostOffer';
 import type { Offer } from '@/store/records/wallet';
-import { findClaimedGift, heldBalances } from './lostClaim';
+import { claimSurely, findClaimedGift } from './lostClaim';
 import { type ClaimedGiftRecord, type RedeemedGift, transformApiGift } from './redeemedGift';
 
 /** POST /api/v5/claim_gift. Each kind of gift looks for the code under a name of its own. */
@@ -33,21 +33,24 @@ function readGift(record: ClaimedGiftRecord | null | undefined, code: string) {
   return gift;
 }
 
-/** The member waits for the answer, and can't leave the onboarding meanwhile. */
-const options = { limit: 30_000 };
+/** The member waits for two tries, and can't leave the onboarding meanwhile. */
+const options = { limit: 20_000 };
+
+/** Nobody knows what has become of a claim whose reply can't be read. */
+const unreadable = (message: string) => new SavoraError(message, undefined, 'server_error');
 
 export async function redeemGift(code: string): Promise<RedeemedGift> {
-  const before = heldBalances();
-  try {
+  async function claim() {
     const body: ClaimGiftBody = { code, redemption_code: code, savora_cash_gift: { code } };
     const path = '/api/v5/claim_gift';
     const { data } = await SavoraAPI().post<ClaimedGiftRecord | null>(path, body, options);
     const gift = readGift(data, code);
-    if (!gift) throw new SavoraError('We could not find a gift with this code');
+    if (!gift) throw unreadable('We could not find a gift with this code');
     return gift;
+  }
+  try {
+    return await claimSurely(code, claim, (failure) => findClaimedGift(code, failure));
   } catch (failure) {
-    const lost = isUnanswered(failure) && (await findClaimedGift(code, before));
-    if (lost) return lost;
     recordEvent('claim_gift_invalid_redemption');
     throw SavoraError.fromUnknown(failure, 'Sorry, something went wrong try another time.');
   }
@@ -55,8 +58,7 @@ export async function redeemGift(code: string): Promise<RedeemedGift> {
 
 /** Claims a code of which the member needn't know whether it is a gift's or an offer's. */
 export async function universalClaim(code: string): Promise<UniversalClaimResult> {
-  const before = heldBalances();
-  try {
+  async function claim(): Promise<UniversalClaimResult> {
     const path = '/api/v6/universal_claim';
     const { data } = await SavoraAPI().post<UniversalClaimReply | null>(path, { code }, options);
     if (data?.offer) validateClaimOfferResponse(data.offer);
@@ -64,12 +66,15 @@ export async function universalClaim(code: string): Promise<UniversalClaimResult
     if (offer) return { type: 'offer', data: offer };
     const gift = readGift(data?.gift, code);
     if (gift) return { type: 'gift', data: gift };
-    throw new SavoraError('Invalid response: neither offer nor gift was returned from the server');
-  } catch (failure) {
-    const lostOffer = await findClaimedOffer(code, failure);
-    if (lostOffer) return { type: 'offer', data: lostOffer };
-    const lostGift = isUnanswered(failure) && (await findClaimedGift(code, before));
-    if (lostGift) return { type: 'gift', data: lostGift };
-    throw SavoraError.fromUnknown(failure);
+    throw unreadable('Invalid response: neither offer nor gift was returned from the server');
   }
+  async function findLost(failure: unknown): Promise<UniversalClaimResult | undefined> {
+    const offer = await findClaimedOffer(code, failure);
+    if (offer) return { type: 'offer', data: offer };
+    const gift = await findClaimedGift(code, failure);
+    return gift && { type: 'gift', data: gift };
+  }
+  return claimSurely(code, claim, findLost).catch((failure) => {
+    throw SavoraError.fromUnknown(failure);
+  });
 }

@@ -1,44 +1,88 @@
-import { money } from '@/core/money';
+import { isUnanswered, SavoraAPIError } from '@/core/api/errors';
+import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { now } from '@/core/clock';
+import { memberWipe, sessionGuard } from '@/core/session';
 import { selectGroupBySlug } from '@/domain/selectors';
-import { refreshWallet } from '@/funds/purchase/purchaseByCard';
+import { updateHistoryInBackground } from '@/payment/history/useHistory';
+import type { Transaction } from '@/store/records/transaction';
 import { store } from '@/store/store';
 import { type RedeemedGift, transformApiGift } from './redeemedGift';
 
-type Balances = Map<string, number>;
-
-/** What the member holds, by account. Nothing while that is unknown. */
-export function heldBalances(): Balances | undefined {
-  const { cash, wallet } = store.getState();
-  if (wallet.lastUpdatedAt === 0) return undefined;
-  const accounts = Object.values(wallet.accounts).map(
-    ({ type, balance }) => [type, balance] as const,
-  );
-  return new Map([['cash', cash.balance], ...accounts]);
-}
+/** Codes whose claim got no answer, with the time of the first try. */
+const unclear = new Map<string, number>();
+memberWipe.on(() => unclear.clear());
 
 /**
- * The gift of a claim whose reply was lost on its way, by the balance that it has raised. On their
- * next try the member would read that somebody has claimed it already.
+ * A code can be claimed only once, so a claim without an answer is sent again. `findLost` is asked after each
+ * failure whether the claim has worked all the same.
+ */
+export async function claimSurely<Result>(
+  code: string,
+  claim: () => Promise<Result>,
+  findLost: (failure: unknown) => Promise<Result | undefined>,
+): Promise<Result> {
+  const isCurrent = sessionGuard();
+  const beganAt = now();
+  async function attempt(isLast: boolean): Promise<Result> {
+    try {
+      const result = await claim();
+      unclear.delete(code);
+      return result;
+    } catch (failure) {
+      const isUnclear = isUnanswered(failure);
+      if (isUnclear && !unclear.has(code)) unclear.set(code, beganAt);
+      const lost = await findLost(failure);
+      if (lost) return lost;
+      // The next try would be made for whoever is signed in by then.
+      if (isLast || !isUnclear || !isCurrent()) throw failure;
+      return attempt(true);
+    }
+  }
+  return attempt(false);
+}
+
+const HISTORY_LIMIT = 15_000;
+/** Servers cut the fraction off the time of a record. */
+const SECOND = 1000;
+
+/**
+ * The gift that the server refuses because an earlier claim, whose reply was lost, has worked. Balances rise
+ * for other reasons too, so the history has to name the one gift that has been claimed since.
  */
 export async function findClaimedGift(
   code: string,
-  before: Balances | undefined,
+  failure: unknown,
 ): Promise<RedeemedGift | undefined> {
-  if (!before) return undefined;
-  await refreshWallet();
-  for (const [account, balance] of heldBalances() ?? []) {
-    const amount = money(balance).subtract(before.get(account) ?? 0).value;
-    if (amount > 0) return transformApiGift(toRecord(account, amount), code);
-  }
-  return undefined;
+  const beganAt = unclear.get(code);
+  if (beganAt === undefined || isUnanswered(failure)) return undefined;
+  const earliest = serverTimeOf(failure) - (now() - beganAt) - SECOND;
+  const history = await SavoraAPI()
+    .withTimeout(updateHistoryInBackground(), HISTORY_LIMIT)
+    .catch(() => undefined);
+  if (!history) return undefined;
+  unclear.delete(code);
+  const [gift, ...others] = history.transactions.filter(
+    (entry) => isClaimedGift(entry) && Date.parse(entry.createdAt) >= earliest,
+  );
+  return gift && others.length === 0 ? transformApiGift(toRecord(gift), code) : undefined;
 }
 
-function toRecord(account: string, amount: number) {
-  const group = selectGroupBySlug(store.getState(), account);
+/** The phone's clock may be wrong. */
+function serverTimeOf(refusal: unknown): number {
+  const { date = '' } = refusal instanceof SavoraAPIError ? refusal.response.headers : {};
+  return Date.parse(date) || now();
+}
+
+const isClaimedGift = ({ creditType, label }: Transaction) =>
+  creditType === 'gifted' || label === 'Claimed Gift';
+
+function toRecord({ accountType, amount }: Transaction) {
+  const isCash = !accountType || accountType === 'pass' || accountType === 'cash';
+  const group = isCash ? undefined : selectGroupBySlug(store.getState(), accountType);
   const project = { name: group?.name ?? '', record_id: group?.id ?? -1, locations: [] };
   return {
-    account_type: account,
+    account_type: isCash ? 'cash' : accountType,
     credit_gift: { amount },
-    credit: { project_slug: account, project },
+    credit: { project_slug: accountType ?? '', project },
   };
 }

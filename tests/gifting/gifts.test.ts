@@ -81,22 +81,56 @@ test('one member gives a part of a balance, and another claims it once', async (
   ]);
 });
 
-test.each(['redeemGift', 'universalClaim'] as const)(
-  'a gift whose %s gets no reply is claimed only if a balance has risen',
-  async (how) => {
+describe.each([
+  ['redeemGift', '*/claim_gift'],
+  ['universalClaim', '*/universal_claim'],
+] as const)('a gift whose %s gets no reply', (how, path) => {
+  async function receive() {
     const gift = await made(giveFromBalance);
     await signInAs(backend, 'ben');
-    const path = how === 'redeemGift' ? '*/claim_gift' : '*/universal_claim';
-    await backend.fail({ path, status: 502, times: 1 });
-    expect(await claim(gift.code, how)).toEqual(expect.any(String));
-
-    await backend.fail({ path, status: 502, times: 1, booked: true });
     const claimed = { groupId: lucia().id, account: lucia().groupSlug, amount: money(12.5) };
-    expect(await claim(gift.code, how)).toMatchObject(
-      how === 'redeemGift' ? claimed : { type: 'gift', data: claimed },
-    );
-  },
-);
+    const result = expect.objectContaining(claimed);
+    return {
+      code: gift.code,
+      isOwn: how === 'redeemGift' ? result : { type: 'gift', data: result },
+    };
+  }
+  /** From elsewhere: that is no gift. */
+  const earn = () => backend.change({ members: { ben: { wallet: { cash_balance: '2.50' } } } });
+
+  test.each([
+    ['is claimed by a second request', { status: 502, times: 1 }],
+    ['is shown, when it was booked', { status: 502, times: 1, booked: true }],
+  ])('%s', async (_, fault) => {
+    const { code, isOwn } = await receive();
+    await earn();
+    await backend.fail({ path, ...fault });
+    expect(await claim(code, how)).toEqual(isOwn);
+  });
+
+  test('is no gift while it is unclear, and is found by the next press', async () => {
+    const { code, isOwn } = await receive();
+    await earn();
+    await backend.fail({ path, status: 502, booked: true });
+    expect(await claim(code, how)).toEqual(expect.any(String));
+    await backend.mend();
+    await backend.fail({ path: '*/history', status: 502, times: 1 });
+    expect(await claim(code, how)).toBe('This gift has already been claimed.');
+    expect(await claim(code, how)).toEqual(isOwn);
+  });
+
+  test('is somebody else’s, when they were quicker', async () => {
+    const { code } = await receive();
+    await backend.fail({ path, status: 502 });
+    await claim(code, how);
+    await backend.mend();
+    await signInAs(backend, 'kim');
+    await claim(code);
+    await signInAs(backend, 'ben');
+    await earn();
+    expect(await claim(code, how)).toBe('This gift has already been claimed.');
+  });
+});
 
 test('a cash gift counts at every location, and its claim is no event', async () => {
   await signInAs(backend, 'ben');

@@ -17,6 +17,6 @@ export async function findClaimedOffer(code: string, failure: unknown): Promise<
   await refreshWallet();
   const { offers } = store.getState().wallet;
   const offer = offers.find((one) => one.claimId && one.code.toLowerCase() === key);
-  if (offer || !isUnanswered(failure)) unclear.delete(key);
+  if (offer) unclear.delete(key);
   return offer;
 }
