@@ -1,6 +1,7 @@
 import { act } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
+import { required } from '@/core/wire';
 import { startHeartbeat } from '@/domain/heartbeat';
 import { fetchAllCreditCards } from '@/funds/cards/savedCards';
 import { usePlanPage } from '@/membership/plan/manage/usePlanPage';
@@ -19,7 +20,9 @@ function openOn(levelId: number) {
   const tell = vi.fn();
   const page = screenWith(() => usePlanPage(level, { onJoined: tell, onChanged: tell }));
   act(() => page().cash.setPaymentMethod(user.paymentMethods?.[0]));
-  return { join: () => outcome(page().join), cancel: page().cash.cancelSubscription, tell };
+  const { cancelSubscription: cancel, updatePaymentMethod } = page().cash;
+  const changeCard = async () => updatePaymentMethod(required(user.paymentMethods?.[0]));
+  return { join: () => outcome(page().join), cancel, changeCard, tell };
 }
 
 let backend: BackendControl;
@@ -82,11 +85,21 @@ test('a member whose plan is unknown so far buys no second one', async () => {
   expect(await backend.requests(`${PLAN}*`)).toMatchObject([{ method: 'PATCH' }]);
 });
 
-test('a cancellation whose answer is lost is a success', async () => {
-  await backend.fail({ path: PLAN, booked: true, answer: 'cut off', times: 1 });
-  await signInAs(backend, 'cleo');
-  expect(await outcome(openOn(PLUS).cancel)).toBeUndefined();
-});
+test.each(['changeCard', 'cancel'] as const)(
+  'a change whose answer is lost is a success, if it was booked: %s',
+  async (change) => {
+    const subscription = { stripe_source_id: 1999 };
+    await backend.change({ members: { cleo: { wallet: { subscription } } } });
+    await signInAs(backend, 'cleo');
+    await finish(fetchAllCreditCards());
+    const page = openOn(PLUS);
+    const lost = { path: PLAN, answer: 'cut off', times: 1 } as const;
+    await backend.fail(lost);
+    expect(await outcome(page[change])).toContain('We could not connect');
+    await backend.fail({ ...lost, booked: true });
+    expect(await outcome(page[change])).toBeUndefined();
+  },
+);
 
 test('a cancellation that gets no answer ends as a failure', async () => {
   await backend.fail({ path: PLAN, answer: 'none' });

@@ -97,20 +97,30 @@ export function planCard(card?: PaymentMethod): PaymentMethod {
   return card;
 }
 
-export async function changePlanCard(card: PaymentMethod): Promise<void> {
-  const body: PlanBody = { stripe_source_id: planCard(card).id };
-  await changePlan(SavoraAPI().patch(PLAN, body, IN_TIME));
-}
-
-export async function cancelPlan(): Promise<void> {
+/** The reply may be lost on its way: then the plan itself tells whether it has changed. */
+async function changePlanTo(
+  isThere: (plan: ActiveSubscriptionLevel) => boolean,
+  request: Promise<Reply<unknown>>,
+) {
   try {
-    await changePlan(SavoraAPI().delete(PLAN, IN_TIME));
+    await changePlan(request);
   } catch (failure) {
-    // The reply may have been lost on its way: the plan itself tells.
     await refreshWallet();
-    if (!store.getState().cash.activeSubscriptionLevel?.isCancelled) throw failure;
+    const plan = store.getState().cash.activeSubscriptionLevel;
+    if (!plan || !isThere(plan)) throw failure;
   }
 }
+
+export async function changePlanCard(card: PaymentMethod): Promise<void> {
+  const body: PlanBody = { stripe_source_id: planCard(card).id };
+  await changePlanTo(
+    ({ stripeSourceId }) => stripeSourceId === card.id,
+    SavoraAPI().patch(PLAN, body, IN_TIME),
+  );
+}
+
+export const cancelPlan = () =>
+  changePlanTo(({ isCancelled }) => isCancelled, SavoraAPI().delete(PLAN, IN_TIME));
 
 export async function pauseSubscription(days: number) {
   const reply = await changePlan(
