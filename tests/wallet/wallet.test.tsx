@@ -8,6 +8,7 @@ import { transformUser } from '@/domain/member/userRecord';
 import { updateRewards } from '@/funds/cash/creditBackQuery';
 import { store } from '@/store/store';
 import { setUser } from '@/store/userSlice';
+import { isCardInUse } from '@/wallet/paymentMethods/isCardInUse';
 import { useCreditBackOffer, useWallet } from '@/wallet/useWallet';
 import { cents } from '../../backend/books/ledger';
 import type { BackendControl } from '../../backend/controlClient';
@@ -63,4 +64,13 @@ test('amounts that are no binary fractions add up to the cent', async () => {
     houseAccountBalance: 0.3,
     formattedTotalBalance: '$1,017.00',
   });
+});
+
+test('the card that pays the plan is in use, also before the wallet has been read', async () => {
+  store.dispatch(setUser(transformUser((await memberOf('cleo')).user)));
+  await backend.fail({ path: '*/heartbeat', status: 500 });
+  await expect(finish(isCardInUse(1030))).rejects.toThrow('We could not connect');
+  await backend.mend();
+  expect(await finish(isCardInUse(1030))).toBe(true);
+  expect(await finish(isCardInUse(1031))).toBe(false);
 });

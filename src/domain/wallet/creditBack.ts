@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux';
-import { useFeature } from '@/store/features';
+import { featureOverrideSelector, findFlag, useFeature } from '@/store/features';
 import type { ActiveSubscriptionLevel } from '@/store/records/cash';
 import type { RawLocation } from '@/store/records/catalog';
 import { type RootState, store } from '@/store/store';
@@ -100,6 +100,12 @@ export function useCashRates() {
     variableRateSupported: variableCreditback.active && !plan?.variableRateExcempt,
     currentPlan: membership.active ? plan : undefined,
   };
+}
+
+/** The plan of a member who can have one, as the store has it now. */
+export function getCurrentPlan(): Plan | undefined {
+  const flags = featureOverrideSelector(store.getState());
+  return findFlag(flags, 'enable_subscription').active ? getPlan() : undefined;
 }
 
 /** The rate at checkout, where the bill or the location may tell today's own. */

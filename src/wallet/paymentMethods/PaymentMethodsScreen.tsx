@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useCashRates } from '@/domain/wallet/creditBack';
 import { usePaymentMethods } from '@/funds/cards/usePaymentMethods';
 import type { ScreenNavigation } from '@/shell/routes';
 import type { PaymentMethod } from '@/store/records/user';
@@ -13,7 +12,7 @@ import { useModal } from '@/ui/modals/useModal';
 import { spacing, useTheme } from '@/ui/theme';
 import { SectionTitle } from '@/ui/typography';
 import { WalletScreenHeader } from '../WalletScreenHeader';
-import { paysPlan } from './cardRules';
+import { isCardInUse } from './isCardInUse';
 import { PaymentMethodList } from './PaymentMethodList';
 
 /** The member's cards: they add, correct and remove them here, and choose the default. */
@@ -21,7 +20,6 @@ export function PaymentMethodsScreen({ navigation }: { navigation: ScreenNavigat
   const { tileColor, borderBlue } = useTheme();
   const { openModal, forceOpenModal } = useModal();
   const { fromConfig, withError } = useAlert();
-  const { currentPlan } = useCashRates();
   const { availableCards, fetchAllCreditCards, ...changes } = usePaymentMethods();
   const [wasRead, setRead] = useState(false);
   const isKnown = wasRead || availableCards.some(({ type }) => type !== 'Native');
@@ -32,8 +30,12 @@ export function PaymentMethodsScreen({ navigation }: { navigation: ScreenNavigat
   useFocusEffect(useCallback(() => void readCards(), [readCards]));
 
   async function remove({ id }: PaymentMethod) {
-    if (paysPlan(id, currentPlan)) fromConfig(cardInUseAlert(navigation));
-    else await changes.removeCreditCard(id).catch(withError);
+    try {
+      if (await isCardInUse(id)) fromConfig(cardInUseAlert(navigation));
+      else await changes.removeCreditCard(id);
+    } catch (failure) {
+      withError(failure);
+    }
   }
 
   function showActions(method: PaymentMethod) {
