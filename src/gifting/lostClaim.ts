@@ -6,6 +6,7 @@ import { selectGroupBySlug } from '@/domain/selectors';
 import { updateHistoryInBackground } from '@/payment/history/useHistory';
 import type { Transaction } from '@/store/records/transaction';
 import { store } from '@/store/store';
+import { deferredCode } from './deferredCode';
 import { type RedeemedGift, transformApiGift } from './redeemedGift';
 
 /** Codes whose claim got no answer, with the time of the first try. */
@@ -27,12 +28,16 @@ export async function claimSurely<Result>(
     try {
       const result = await claim();
       unclear.delete(code);
+      deferredCode.settle(code);
       return result;
     } catch (failure) {
       const isUnclear = isUnanswered(failure);
       if (isUnclear && !unclear.has(code)) unclear.set(code, beganAt);
       const lost = await findLost(failure);
-      if (lost) return lost;
+      if (lost) {
+        deferredCode.settle(code);
+        return lost;
+      }
       // The next try would be made for whoever is signed in by then.
       if (isLast || !isUnclear || !isCurrent()) throw failure;
       return attempt(true);

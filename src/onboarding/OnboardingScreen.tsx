@@ -16,6 +16,7 @@ import { canClaimOfferSelector } from '@/domain/wallet/walletSelectors';
 import { useCash } from '@/funds/cash/useCash';
 import { useBookingAssistant } from '@/funds/offers/bookingAssistantOffer';
 import { useRewards } from '@/funds/offers/rewardsQuery';
+import { deferredCode } from '@/gifting/deferredCode';
 import type { RootRoutes, ScreenProps } from '@/shell/routes';
 import { useFeature } from '@/store/features';
 import { Target } from '@/store/target';
@@ -37,12 +38,9 @@ export const DEFAULT_LOGIN_VIDEO = Target.select<VideoTrack>({
   },
 });
 
-/** The code of a link that came before the sign-in. */
-const deferredGiftCode = () => defaultMMKVInstance.getString('DEFERRED_GIFT_CODE');
-
 /** A new member's first pages. */
 export function OnboardingScreen({ navigation }: ScreenProps<RootRoutes, 'Onboarding'>) {
-  const auth = useOnboardingAuth(deferredGiftCode());
+  const auth = useOnboardingAuth(deferredCode.get());
   const [track, changeVideoTrack] = useState<VideoTrack | undefined>(DEFAULT_LOGIN_VIDEO);
   const accounts = useOnboardingAccounts();
   const pages = usePageList(accounts);
@@ -59,6 +57,8 @@ export function OnboardingScreen({ navigation }: ScreenProps<RootRoutes, 'Onboar
   function onAuthenticated() {
     defaultMMKVInstance.set('COMPLETED_ONBOARDING_TIME', now());
     const giftCode = auth.giftCode.valueRef.current;
+    if (giftCode) deferredCode.keep(giftCode);
+    else deferredCode.forget();
     navigation.replace('Loading', {
       forceUpdateCache: true,
       showEmailVerificationToast: true,
@@ -69,7 +69,7 @@ export function OnboardingScreen({ navigation }: ScreenProps<RootRoutes, 'Onboar
   const field = useLatest(auth.giftCode);
   useFocusEffect(
     useCallback(() => {
-      const code = deferredGiftCode();
+      const code = deferredCode.get();
       if (code && !field.current.valueRef.current) field.current.onChangeValue(code);
       defaultMMKVInstance.set('STARTED_ONBOARDING_TIME', now());
     }, [field]),

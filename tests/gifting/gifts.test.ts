@@ -4,6 +4,7 @@ import { money } from '@/core/money';
 import { required } from '@/core/wire';
 import { selectBrandGroup } from '@/domain/selectors';
 import type { Gift } from '@/funds/cash/gift';
+import { deferredCode } from '@/gifting/deferredCode';
 import { deliverGift } from '@/gifting/delivery/deliverGift';
 import { useGiftShare } from '@/gifting/delivery/useGiftShare';
 import { useGifting } from '@/gifting/giftingApi';
@@ -111,12 +112,15 @@ describe.each([
   test('is no gift while it is unclear, and is found by the next press', async () => {
     const { code, isOwn } = await receive();
     await earn();
+    deferredCode.keep(code.toLowerCase());
     await backend.fail({ path, status: 502, booked: true });
     expect(await claim(code, how)).toEqual(expect.any(String));
     await backend.mend();
+    expect(deferredCode.get()).toBeDefined();
     await backend.fail({ path: '*/history', status: 502, times: 1 });
     expect(await claim(code, how)).toBe('This gift has already been claimed.');
     expect(await claim(code, how)).toEqual(isOwn);
+    expect(deferredCode.get()).toBeUndefined();
   });
 
   test('is somebody else’s, when they were quicker', async () => {

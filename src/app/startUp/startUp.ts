@@ -11,7 +11,9 @@ import { reloadUser } from '@/domain/member/currentUser';
 import { recordAuthorization } from '@/domain/member/recordAuthorization';
 import { updateRecommendations } from '@/explore/query/recommendations';
 import { fetchAllCreditCards } from '@/funds/cards/savedCards';
+import { deferredCode } from '@/gifting/deferredCode';
 import { prefetchHomeFeed } from '@/home/feed/homeFeed';
+import { sanitizeGiftCode } from '@/navigation/links/sanitizers';
 import { device } from '@/platform/system/device';
 import { splashScreen } from '@/platform/system/splashScreen';
 import { DEEP_LINKS_REF } from '@/shell/deepLinks';
@@ -89,9 +91,13 @@ export async function startUp(start: Start) {
   if (!isShown()) return refreshInBackground({ withHeartbeat: true });
   if (params.showEmailVerificationToast && !member.isVerified) start.remindToVerify();
   if (mustRebuild) await atMost(startHeartbeat({ forceStale: true }), CATALOG_PATIENCE);
-  if (!params.giftCode) await minimumTime;
-  if (isShown())
-    NavigationRef.current?.reset({ routes: [{ name: 'App', params: targetInApp(params) }] });
+  // The code of a link that came before the sign-in. Not every member gets the onboarding, which asks for one.
+  const giftCode = params.giftCode ?? sanitizeGiftCode(deferredCode.get());
+  if (!giftCode) await minimumTime;
+  if (isShown()) {
+    const target = targetInApp({ ...params, giftCode });
+    NavigationRef.current?.reset({ routes: [{ name: 'App', params: target }] });
+  }
   refreshInBackground({ withHeartbeat: !mustRebuild });
 }
 

@@ -12,6 +12,7 @@ import { type FieldHandle, FormTextField } from '@/ui/fields/FormTextField';
 import { focusWhenSettled } from '@/ui/fields/focusWhenSettled';
 import { spacing, useTheme } from '@/ui/theme';
 import { BlockTitle } from '@/ui/typography';
+import { deferredCode } from '../deferredCode';
 import { GIFT_CODE_LENGTH, GIFT_CODE_MASK } from '../giftCode';
 import { useCodeClaim } from './useCodeClaim';
 
@@ -80,7 +81,7 @@ function useArrivingCode(params: TabRoutes['Gifting'], claim: ReturnType<typeof 
     const code = params?.giftCode;
     if (!code) return;
     latest.current.setCode(code);
-    if (code.length < SHORTEST_CODE || params.invalidGiftCode) return;
+    if (code.length < SHORTEST_CODE || params.invalidGiftCode) return deferredCode.settle(code);
 
     let isOutdated = false;
     afterInteractions(async () => {

@@ -1,11 +1,13 @@
 import { useRef } from 'react';
 import { Keyboard } from 'react-native';
+import { isUnanswered } from '@/core/api/errors';
 import { sessionGuard } from '@/core/session';
 import { useSettings } from '@/domain/storeHooks';
 import { showClaimToast } from '@/funds/offers/claimToast';
 import { useAlert } from '@/ui/alert/useAlert';
 import { useTextInput } from '@/ui/fields/formInput';
 import { useModal } from '@/ui/modals/useModal';
+import { deferredCode } from '../deferredCode';
 import type { UniversalClaimResult } from '../giftClaims';
 import { useGifting } from '../giftingApi';
 
@@ -39,7 +41,9 @@ export function useCodeClaim(canClaimOffer: boolean, initialCode?: string) {
       // Another code may have come meanwhile.
       if (input.valueRef.current === code) input.onChangeValue('');
     } catch (failure) {
-      if (isCurrent()) withError(failure);
+      if (!isCurrent()) return;
+      if (!isUnanswered(failure)) deferredCode.settle(code);
+      withError(failure);
     } finally {
       isRunning.current = false;
     }

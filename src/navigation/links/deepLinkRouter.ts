@@ -1,7 +1,7 @@
 import { TrackingSession } from '@/core/api/TrackingSession';
 import { wait } from '@/core/async';
-import { defaultMMKVInstance } from '@/core/keyValueStores';
 import { NavigationRef } from '@/core/navigation';
+import { deferredCode } from '@/gifting/deferredCode';
 import { getAppUpdate } from '@/navigation/updatePrompt/useAppUpdate';
 import { linking } from '@/platform/internet/linking';
 import { telemetry } from '@/platform/services/telemetry';
@@ -80,7 +80,7 @@ async function follow(address: string, app: LinkedApp): Promise<void> {
   if (Object.keys(link.utm).length > 0) TrackingSession.start(link.utm);
   if (!user.email) {
     const giftCode = link.path.startsWith('/redeem') && giftCodeOf(link);
-    if (giftCode) defaultMMKVInstance.set('DEFERRED_GIFT_CODE', giftCode);
+    if (giftCode) deferredCode.keep(giftCode);
     throw new Error('Cannot execute this deeplink for unauthenticated user');
   }
   if (['', '/'].includes(link.path) && shownRoute()) return;

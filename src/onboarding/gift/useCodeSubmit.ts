@@ -10,6 +10,7 @@ import { selectValidOffers } from '@/domain/wallet/offerSelectors';
 import { selectWalletGroups } from '@/domain/wallet/walletSelectors';
 import { useCreditBackHistory } from '@/funds/cash/creditBackQuery';
 import { showClaimToast } from '@/funds/offers/claimToast';
+import { deferredCode } from '@/gifting/deferredCode';
 import { type RootState, store } from '@/store/store';
 import type { OnboardingPageProps } from '../onboardingPages';
 
@@ -47,7 +48,10 @@ export function useCodeSubmit({
       // Most likely it is the code of the offer that came with the sign-up.
       const isWelcomed =
         !allowToClaim && creditBack.current.value === 0 && holdsOnlyOffers(store.getState());
-      if (!isUnanswered(failure) && isWelcomed) field.onChangeValue('');
+      if (!isUnanswered(failure) && isWelcomed) {
+        field.onChangeValue('');
+        deferredCode.settle(code);
+      }
       return undefined;
     }
   }
