@@ -1,5 +1,6 @@
 import { useTracking } from '@/core/events/tracking';
 import { hasReservationSupport } from '@/domain/catalog/reservationSupport';
+import { sellsCredit } from '@/domain/catalog/sellsCredit';
 import { selectLocation } from '@/domain/selectors';
 import { useSettings } from '@/domain/storeHooks';
 import type { GroupDetailActions } from '@/shell/routes';
@@ -17,6 +18,8 @@ export function usePageActions({ group, brand, location }: Subject): GroupDetail
   const { openModal } = useModal();
   const { log } = useTracking();
   const { country } = useSettings();
+  // In the US a gift is bought as cash, which counts everywhere.
+  const canOnlyGive = country !== 'US' && group.balance > 0 && !sellsCredit(group);
 
   return {
     onPayBill: () =>
@@ -50,6 +53,7 @@ export function usePageActions({ group, brand, location }: Subject): GroupDetail
         group,
         brand,
         houseAccount: group.accountTypes[0],
+        initialGiftType: canOnlyGive ? 'existing' : undefined,
         allowTypeSelection: false,
       }),
     brand,

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDebounce } from '@/core/hooks/useDebounce';
+import { sellsCredit } from '@/domain/catalog/sellsCredit';
 import type { Brand } from '@/domain/entities';
 import { universalLocationsLabel } from '@/domain/labels';
 import { useGiftSearch } from '@/domain/search/useGiftSearch';
@@ -14,6 +15,7 @@ import { InfoText, SectionTitle } from '@/ui/typography';
 import { BrandTile } from './BrandTile';
 import { GiftSearchField } from './GiftSearchField';
 import type { GiftCreateParams } from './giftPages';
+import { brandsToGift } from './groupRules';
 import { OtherBrandsExtension } from './OtherBrandsExtension';
 import { PassGiftingCard } from './PassGiftingCard';
 
@@ -28,9 +30,9 @@ export function PurchaseGiftPage({
 }: PurchaseGiftPageProps) {
   const { fontColor } = useTheme();
   const { country } = useSettings();
-  const isSearchable = getAllBrandGroups().length > 1;
+  const isSearchable = getAllBrandGroups().filter(sellsCredit).length > 1;
   const { query, loading, results, searchQuery } = useGiftSearch();
-  const brands = useMemo(() => results.flatMap(({ brands }) => brands), [results]);
+  const brands = useMemo(() => brandsToGift(results), [results]);
 
   const choose = useDebounce(
     (gift: GiftCreateParams) =>

@@ -1,8 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { isVynGroup } from '@/domain/catalog/isVynGroup';
+import { sellsCredit } from '@/domain/catalog/sellsCredit';
 import type { BrandGroup } from '@/domain/entities';
 import { universalLocationsLabel } from '@/domain/labels';
 import { useSettings } from '@/domain/storeHooks';
+import { CreditSold } from '@/funds/cash/topUp/CreditSold';
 import { TopUpButtons } from '@/funds/cash/topUp/TopUpButtons';
 import { useCash } from '@/funds/cash/useCash';
 import { useNavigation } from '@/shell/useNavigation';
@@ -13,7 +15,6 @@ import { Touchable } from '@/ui/Touchable';
 import { spacing, useTheme } from '@/ui/theme';
 import { Label } from '@/ui/typography';
 import { Inset, Section } from './Section';
-import { CreditSold } from './tiles/CreditSold';
 
 type TopUpProps = { group: BrandGroup };
 
@@ -24,9 +25,6 @@ export function TopUpBlock({ group }: TopUpProps) {
   return <Block group={group} />;
 }
 
-const isOnSale = ({ isSelling, creditOptions }: BrandGroup) =>
-  isSelling && creditOptions.length > 0;
-
 function PassTopUpBlock({ group }: TopUpProps) {
   const { options, passActive } = useCash();
   const { openModal } = useModal();
@@ -35,7 +33,7 @@ function PassTopUpBlock({ group }: TopUpProps) {
       title="Add to your available balance"
       subtitle={`Add to your Savora balance to dine here and ${universalLocationsLabel()}+ locations`}
     >
-      {isOnSale(group) ? (
+      {sellsCredit(group) ? (
         <Inset>
           <TopUpButtons
             options={options}
@@ -46,7 +44,9 @@ function PassTopUpBlock({ group }: TopUpProps) {
           {!passActive && <LearnMore />}
         </Inset>
       ) : (
-        <CreditSold />
+        <Inset>
+          <CreditSold />
+        </Inset>
       )}
     </Section>
   );
@@ -72,7 +72,7 @@ function LegacyTopUpBlock({ group }: TopUpProps) {
   const { openModal } = useModal();
   return (
     <Section title={legacyTitle(group)}>
-      {isOnSale(group) ? (
+      {sellsCredit(group) ? (
         <Inset>
           <TopUpButtons
             options={group.creditOptions}
@@ -81,7 +81,9 @@ function LegacyTopUpBlock({ group }: TopUpProps) {
           />
         </Inset>
       ) : (
-        <CreditSold />
+        <Inset>
+          <CreditSold />
+        </Inset>
       )}
     </Section>
   );

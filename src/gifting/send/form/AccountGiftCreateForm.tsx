@@ -2,8 +2,10 @@ import { useEffect, useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { recordEvent } from '@/core/events/record';
 import { useDebounce } from '@/core/hooks/useDebounce';
+import { sellsCredit } from '@/domain/catalog/sellsCredit';
 import type { BrandGroup } from '@/domain/entities';
 import { CardSelector } from '@/funds/cards/CardSelector';
+import { CreditSold } from '@/funds/cash/topUp/CreditSold';
 import { TopUpButtons } from '@/funds/cash/topUp/TopUpButtons';
 import { GiftAccountSelector } from '@/gifting/GiftAccountSelector';
 import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
@@ -58,7 +60,9 @@ export function AccountGiftCreateForm({ group, ...page }: GiftFormProps & { grou
           </>
         )}
         <RecipientField {...field} label="Recipient Name" />
-        {gift.giftType === 'purchase' ? (
+        {gift.giftType === 'purchase' && !sellsCredit(group) ? (
+          <CreditSold />
+        ) : gift.giftType === 'purchase' ? (
           <>
             <TopUpButtons
               options={gift.options}

@@ -1,15 +1,15 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useLabelConstants } from '@/domain/storeHooks';
 import { SoldOutIcon } from '@/ui/icons/pictures';
 import { useTheme } from '@/ui/theme';
 import { Heading, InfoText } from '@/ui/typography';
-import { Inset } from '../Section';
 
+/** Stands in place of a group's credit options when it has none to sell. */
 export function CreditSold() {
   const { tileColor, borderColor } = useTheme();
   const { houseAccount } = useLabelConstants();
   return (
-    <Inset style={[styles.notice, { backgroundColor: tileColor, borderColor }]}>
+    <View style={[styles.notice, { backgroundColor: tileColor, borderColor }]}>
       <SoldOutIcon />
       <Heading center mt={8}>
         {houseAccount}s are Sold Out
@@ -17,7 +17,7 @@ export function CreditSold() {
       <InfoText center color="secondaryTextColor" style={styles.text}>
         We will notify you when more {houseAccount} offers become available.
       </InfoText>
-    </Inset>
+    </View>
   );
 }
 
