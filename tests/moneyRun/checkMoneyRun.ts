@@ -9,8 +9,11 @@ import { planRoad } from './planRoad';
 
 vi.mock('@/shell/sharing', () => ({ share: async () => true }));
 
-const COUNT = Number(process.env.PAYMENTS ?? 1000);
+const PAYMENTS = Number(process.env.PAYMENTS ?? 1000);
 const SEED = process.env.SEED ?? 'dinner';
+
+/** They don't depend on each other, so each quarter of the payments has a file, and a processor, of its own. */
+const FILES = 4;
 
 /** What must never be. */
 const faults: Record<string, (story: Story) => boolean> = {
@@ -27,15 +30,20 @@ const faults: Record<string, (story: Story) => boolean> = {
     deniedCharge && !wasBookedTooLate,
 };
 
-afterAll(() => void vi.useRealTimers());
+/** Makes one file's share of the payments. */
+export function checkMoneyRun(file: number) {
+  const count = Math.ceil(PAYMENTS / FILES);
+  afterAll(() => void vi.useRealTimers());
 
-test(`money moves once in ${COUNT} payments on a bad network`, { timeout: 600_000 }, async () => {
-  const stories = await moneyRun(SEED, COUNT, [billRoad, orderRoad, cashRoad, planRoad, giftRoad]);
-  const share = (fits: (story: Story) => boolean) => stories.filter(fits).length / COUNT;
+  test(`money moves once in ${count} payments on a bad network`, { timeout: 600_000 }, async () => {
+    const roads = [billRoad, orderRoad, cashRoad, planRoad, giftRoad];
+    const stories = await moneyRun(`${SEED} ${file}`, count, roads);
+    const share = (fits: (story: Story) => boolean) => stories.filter(fits).length / count;
 
-  for (const [fault, shows] of Object.entries(faults))
-    expect.soft(stories.filter(shows).slice(0, 3), fault).toEqual([]);
-  // A run that went too well would prove nothing.
-  expect(share(({ seen }) => seen.length > 1)).toBeGreaterThan(0.25);
-  expect(share(({ restarts }) => restarts > 0)).toBeGreaterThan(0.05);
-});
+    for (const [fault, shows] of Object.entries(faults))
+      expect.soft(stories.filter(shows).slice(0, 3), fault).toEqual([]);
+    // A run that went too well would prove nothing.
+    expect(share(({ seen }) => seen.length > 1)).toBeGreaterThan(0.25);
+    expect(share(({ restarts }) => restarts > 0)).toBeGreaterThan(0.05);
+  });
+}

@@ -1,0 +1,3 @@
+import { checkMoneyRun } from './checkMoneyRun';
+
+checkMoneyRun(2);
