@@ -4,7 +4,7 @@ import { type BackendControl, expect, test } from './app';
 import { tabBar } from './home';
 import { passCarousel } from './onboarding';
 import { DOWNTOWN } from './positions';
-import { beginSignUp, enterCode, enterEmail, enterPhone, goOn } from './signIn';
+import { beginSignUp, enterCode, enterEmail, enterNewPhone, enterPhone, goOn } from './signIn';
 
 // Else the app asks for both as soon as it opens.
 test.use({ geolocation: DOWNTOWN });
@@ -344,8 +344,7 @@ test('without a connection the member can try again', async ({ open, page, backe
 
 test('an expired sign-in starts anew', async ({ open, page }) => {
   await open();
-  await enterPhone(page, '2125550194');
-  await goOn(page);
+  await enterNewPhone(page, '2125550194');
   await enterCode(page);
   await expect(page.getByText('Session Expired')).toBeVisible();
   await goOn(page);

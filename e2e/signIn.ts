@@ -13,6 +13,13 @@ export async function goOn(page: Page) {
 export const enterPhone = (page: Page, digits: string) =>
   page.getByLabel('Mobile Phone Number').pressSequentially(digits);
 
+/** A number without an account is asked about text messages first. */
+export async function enterNewPhone(page: Page, digits: string) {
+  await enterPhone(page, digits);
+  await expect(page.getByRole('checkbox')).toBeVisible();
+  await goOn(page);
+}
+
 export async function enterCode(page: Page, code = CODE) {
   await expect(page.getByLabel('Code')).toBeFocused();
   await page.keyboard.type(code);
@@ -25,9 +32,7 @@ export async function enterEmail(page: Page, address: string) {
 
 /** Takes a number without an account as far as the form for the names. */
 export async function beginSignUp(page: Page, digits: string, address: string) {
-  await enterPhone(page, digits);
-  await expect(page.getByRole('checkbox')).toBeVisible();
-  await goOn(page);
+  await enterNewPhone(page, digits);
   await enterCode(page);
   await enterEmail(page, address);
 }
