@@ -1,13 +1,16 @@
 import { device } from '@/platform/system/device';
 import { config } from './config';
+import { choice, index, optional, record, type TypeOf, text } from './shapes';
 
-export type RemoteImage = {
-  uri: string;
+export const remoteImage = record({
+  uri: text,
   /** Which pictures the image cache loads first. */
-  priority?: 'low' | 'normal' | 'high';
-  cache?: 'immutable' | 'web' | 'cacheOnly';
-  headers?: Record<string, string>;
-};
+  priority: optional(choice('low', 'normal', 'high')),
+  cache: optional(choice('immutable', 'web', 'cacheOnly')),
+  headers: optional(index(text)),
+});
+
+export type RemoteImage = TypeOf<typeof remoteImage>;
 
 /** A picture among the app's own files, as the bundler names it. */
 export type LocalImage = number;

@@ -1,10 +1,32 @@
-// Checks of saved records, which an older version of the app may have written in another form. They
-// copy nothing, since the whole catalog goes through them at each start.
+// What is saved is declared once, by its shape: the type follows from it, and what comes back is checked
+// by it, since an older version of the app may have written another form. The checks copy nothing: the
+// whole catalog goes through them at each start.
+//
+//   export const tag = record({ id: number, color: optional(text) });
+//   export type Tag = TypeOf<typeof tag>;
 
-/** Tells whether a value is a `T`. The compiler takes none that is wider or narrower than its field. */
-export type Shape<T> = ((value: unknown) => value is T) & { exactly?: (value: T) => T };
+/** Tells whether a value is a `T`. */
+export type Shape<T> = (value: unknown) => value is T;
 
-export type Fields<T> = { [Name in keyof Required<T>]: Shape<T[Name]> };
+export type Fields = Record<string, Shape<unknown>>;
+
+/** The type of the values that have a shape. */
+export type TypeOf<Known> = Known extends Shape<infer T> ? T : never;
+
+/** The type of the records with these fields. A field that may be undefined may be missing. */
+export type RecordOf<Known> = Merged<
+  {
+    [Name in keyof Known as undefined extends TypeOf<Known[Name]> ? never : Name]: TypeOf<
+      Known[Name]
+    >;
+  } & {
+    [Name in keyof Known as undefined extends TypeOf<Known[Name]> ? Name : never]?: TypeOf<
+      Known[Name]
+    >;
+  }
+>;
+
+type Merged<Both> = { [Name in keyof Both]: Both[Name] };
 
 export const text: Shape<string> = (value) => typeof value === 'string';
 export const number: Shape<number> = (value) => typeof value === 'number';
@@ -34,6 +56,11 @@ export const list =
   (value) =>
     Array.isArray(value) && value.every(item);
 
+export const pair =
+  <One, Other>(one: Shape<One>, other: Shape<Other>): Shape<[One, Other]> =>
+  (value): value is [One, Other] =>
+    Array.isArray(value) && value.length === 2 && one(value[0]) && other(value[1]);
+
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
@@ -43,17 +70,20 @@ export const index =
   (value): value is Record<string, T> =>
     isRecord(value) && Object.values(value).every(entry);
 
-export function record<T>(fields: NoInfer<Fields<T>>): Shape<T> {
-  const checks = Object.entries<(value: unknown) => boolean>(fields).map(([name, fits]) => ({
-    name,
-    fits,
-  }));
-  return (value): value is T => {
+export function record<Known extends Fields>(fields: Known): Shape<RecordOf<Known>> {
+  const checks = Object.entries(fields).map(([name, fits]) => ({ name, fits }));
+  return (value): value is RecordOf<Known> => {
     if (!isRecord(value)) return false;
     for (const { name, fits } of checks) if (!fits(value[name])) return false;
     return true;
   };
 }
+
+/** The same fields, each of which may be missing. */
+export const partial = <Known extends Fields>(fields: Known) =>
+  Object.fromEntries(
+    Object.entries(fields).map(([name, shape]) => [name, optional(shape)]),
+  ) as unknown as { [Name in keyof Known]: Shape<TypeOf<Known[Name]> | undefined> };
 
 /** Saved JSON text as the value that it holds. Nothing when it is damaged, or of another shape. */
 export function readSaved<T>(json: string | undefined, shape: Shape<T>): T | undefined {

@@ -1,12 +1,16 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { ActiveSubscriptionLevel, CashCache } from './records/cash';
+import { number, optional, type RecordOf } from '@/core/shapes';
+import { activeSubscriptionLevel, cashCacheFields } from './records/cash';
 
-export type CashState = CashCache & {
+export const cashFields = {
+  ...cashCacheFields,
   /** The prepaid balance in dollars. */
-  balance: number;
+  balance: number,
   /** The member's plan; absent when they have none. */
-  activeSubscriptionLevel?: ActiveSubscriptionLevel;
+  activeSubscriptionLevel: optional(activeSubscriptionLevel),
 };
+
+export type CashState = RecordOf<typeof cashFields>;
 
 const initialState: CashState = { balance: 0, creditOptions: [], subscriptionLevels: [] };
 

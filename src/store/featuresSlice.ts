@@ -1,7 +1,10 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { FeatureFlag } from './records/features';
+import { list, type RecordOf } from '@/core/shapes';
+import { type FeatureFlag, featureFlag } from './records/features';
 
-export type FeaturesState = { flags: FeatureFlag[] };
+export const featuresFields = { flags: list(featureFlag) };
+
+export type FeaturesState = RecordOf<typeof featuresFields>;
 
 export const featuresSlice = createSlice({
   name: 'features',

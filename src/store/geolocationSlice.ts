@@ -1,15 +1,18 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { now } from '@/core/clock';
 import { deepEqual } from '@/core/equality';
-import type { GeoPosition } from './records/geoPosition';
+import { flag, number, optional, type RecordOf } from '@/core/shapes';
+import { type GeoPosition, geoPosition } from './records/geoPosition';
 
-export type GeolocationState = {
-  accessBlocked: boolean;
+export const geolocationFields = {
+  accessBlocked: flag,
   /** The latest fix of the device, else the inferred position. */
-  position?: GeoPosition;
-  inferredPosition?: GeoPosition;
-  lastUpdatedAt: number;
+  position: optional(geoPosition),
+  inferredPosition: optional(geoPosition),
+  lastUpdatedAt: number,
 };
+
+export type GeolocationState = RecordOf<typeof geolocationFields>;
 
 const initialState: GeolocationState = { accessBlocked: false, lastUpdatedAt: 0 };
 

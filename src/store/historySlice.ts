@@ -1,7 +1,10 @@
 import { createSlice, freeze, type PayloadAction } from '@reduxjs/toolkit';
-import type { Transaction } from './records/transaction';
+import { list, number, type RecordOf } from '@/core/shapes';
+import { transaction } from './records/transaction';
 
-export type HistoryState = { transactions: Transaction[]; lastUpdatedAt: number };
+export const historyFields = { transactions: list(transaction), lastUpdatedAt: number };
+
+export type HistoryState = RecordOf<typeof historyFields>;
 
 const initialState: HistoryState = { transactions: [], lastUpdatedAt: 0 };
 

@@ -1,6 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { list, number, type RecordOf } from '@/core/shapes';
 
-export type RecommendationsState = { recommendedLocationIds: number[] };
+export const recommendationsFields = { recommendedLocationIds: list(number) };
+
+export type RecommendationsState = RecordOf<typeof recommendationsFields>;
 
 const recommendationsSlice = createSlice({
   name: 'recommendations',

@@ -3,9 +3,8 @@ import { afterInteractions, inTurn, newestGuard } from '@/core/async';
 import { parse, stringify } from '@/core/json';
 import { list, record, text } from '@/core/shapes';
 import { largeStore } from '@/platform/storage/largeStore';
-import { type HistoryState, setHistory } from './historySlice';
+import { type HistoryState, historyFields, setHistory } from './historySlice';
 import type { Transaction } from './records/transaction';
-import { historyFields } from './shapes/history';
 
 // Thousands of records are more than a browser's local storage takes, and as one text they would hold
 // the thread. So the slice is saved with its newest records only, and names the pieces that hold the
@@ -14,7 +13,7 @@ import { historyFields } from './shapes/history';
 const PIECE_PREFIX = 'persist:reducer:history:';
 const RECORDS_PER_PIECE = 100;
 
-const namesPieces = record<{ pieces: string[] }>({ pieces: list(text) });
+const namesPieces = record({ pieces: list(text) });
 
 const oneByOne = inTurn();
 const startSave = newestGuard();

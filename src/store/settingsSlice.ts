@@ -1,39 +1,58 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { now } from '@/core/clock';
+import {
+  choice,
+  flag,
+  number,
+  optional,
+  type RecordOf,
+  record,
+  type TypeOf,
+  text,
+} from '@/core/shapes';
 
-export type ThemeSetting = 'system' | 'light' | 'dark' | 'classic';
-export type DistanceUnit = 'miles' | 'kilometers';
+const theme = choice('system', 'light', 'dark', 'classic');
+export type ThemeSetting = TypeOf<typeof theme>;
+
+const distanceUnit = choice('miles', 'kilometers');
+export type DistanceUnit = TypeOf<typeof distanceUnit>;
+
+const deepLink = record({ uri: text, lastUpdatedAt: number });
 
 /** A link held back while the update prompt shows. */
-export type DeepLinkCache = { uri: string; lastUpdatedAt: number };
+export type DeepLinkCache = TypeOf<typeof deepLink>;
 
-export type UpdateSettings = {
-  currentVersion: string;
-  targetVersion: string;
-  updateMessage: string;
-  required: boolean;
-  lastDismissedAt: number;
-};
+const updateSettings = record({
+  currentVersion: text,
+  targetVersion: text,
+  updateMessage: text,
+  required: flag,
+  lastDismissedAt: number,
+});
 
-export type SettingsState = {
-  theme: ThemeSetting;
+export type UpdateSettings = TypeOf<typeof updateSettings>;
+
+export const settingsFields = {
+  theme,
   /** The dot on the drawer's button, until the drawer has been opened once. */
-  showDrawerIndicator: boolean;
-  reviewPromptCount: number;
-  lastReviewPrompt: number;
-  termsVersion: number;
-  successfulPaymentCount: number;
-  updateSettings: UpdateSettings;
+  showDrawerIndicator: flag,
+  reviewPromptCount: number,
+  lastReviewPrompt: number,
+  termsVersion: number,
+  successfulPaymentCount: number,
+  updateSettings,
   /** Absent after a pass without a member; readers take "US" then. */
-  country?: string;
-  distanceUnit: DistanceUnit;
-  endpoint?: string;
-  deepLink?: DeepLinkCache;
-  notificationsSettings?: { enabled: boolean; lastRequestedAt: number };
-  locationSettings?: { enabled: boolean };
-  reviewPromptEnabled?: boolean;
-  debugMapArea?: boolean;
+  country: optional(text),
+  distanceUnit,
+  endpoint: optional(text),
+  deepLink: optional(deepLink),
+  notificationsSettings: optional(record({ enabled: flag, lastRequestedAt: number })),
+  locationSettings: optional(record({ enabled: flag })),
+  reviewPromptEnabled: optional(flag),
+  debugMapArea: optional(flag),
 };
+
+export type SettingsState = RecordOf<typeof settingsFields>;
 
 const initialState: SettingsState = {
   theme: 'system',

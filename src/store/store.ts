@@ -9,7 +9,7 @@ import { historyCacheReducer } from './historySlice';
 import { combinePersistedReducers, persistStore } from './persistence';
 import { recommendationsReducer } from './recommendationsSlice';
 import { settingsReducer } from './settingsSlice';
-import { soundParts } from './shapes/soundParts';
+import { soundParts } from './soundParts';
 import { userReducer } from './userSlice';
 import { visitsReducer } from './visitsSlice';
 import { walletCacheReducer } from './walletSlice';

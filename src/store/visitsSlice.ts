@@ -1,9 +1,14 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { index, number, type RecordOf, record, type TypeOf, text } from '@/core/shapes';
+
+const visitedBrand = record({ brand: text, visits: number });
 
 /** A brand that the member has been to, as the server sends it. */
-export type VisitedBrand = { brand: string; visits: number };
+export type VisitedBrand = TypeOf<typeof visitedBrand>;
 
-export type VisitsState = { brands: Record<string, VisitedBrand> };
+export const visitsFields = { brands: index(visitedBrand) };
+
+export type VisitsState = RecordOf<typeof visitsFields>;
 
 const initialState: VisitsState = { brands: {} };
 

@@ -1,19 +1,22 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
 import { now } from '@/core/clock';
 import { keepEqualParts } from '@/core/equality';
-import type { HouseAccount, Offer, WalletCache } from './records/wallet';
+import { index, list, number, optional, type RecordOf } from '@/core/shapes';
+import { houseAccount, type Offer, offer, type WalletCache } from './records/wallet';
 
-export type WalletState = {
-  offers: Offer[];
-  accounts: Record<string, HouseAccount>;
-  lastUpdatedAt: number;
+export const walletFields = {
+  offers: list(offer),
+  accounts: index(houseAccount),
+  lastUpdatedAt: number,
   /** A catalog built before this time is out of date once the time has come. */
-  cacheInvalidateAt?: number;
+  cacheInvalidateAt: optional(number),
   /** Offer id to the time at which the device disabled it. */
-  disabledOffers: Record<string, number>;
+  disabledOffers: index(number),
   /** Offer id to the offer's notify count when the member dismissed it. */
-  dismissedOffers: Record<string, number>;
+  dismissedOffers: index(number),
 };
+
+export type WalletState = RecordOf<typeof walletFields>;
 
 const initialState: WalletState = {
   offers: [],

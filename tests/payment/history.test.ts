@@ -5,7 +5,7 @@ import { updateHistoryInBackground, useHistory } from '@/payment/history/useHist
 import { largeStore } from '@/platform/storage/largeStore';
 import { persistStore } from '@/store/persistence';
 import { clearReduxStorage, reduxStorage } from '@/store/reduxStorage';
-import { soundParts } from '@/store/shapes/soundParts';
+import { soundParts } from '@/store/soundParts';
 import { persistor, setupStore, store } from '@/store/store';
 import { backendInProcess, finish, pass } from '../inProcess';
 import { outcome, screenWith } from '../memberInProcess';

@@ -13,12 +13,13 @@ import { setCashCache } from '@/store/cashSlice';
 import { setFeaturesCache } from '@/store/featuresSlice';
 import { setHistory } from '@/store/historySlice';
 import type { PaymentMethod } from '@/store/records/user';
-import { soundParts } from '@/store/shapes/soundParts';
+import { soundParts } from '@/store/soundParts';
 import { setupStore, store, syncStore } from '@/store/store';
 import { addPaymentMethod } from '@/store/userSlice';
 import { setWalletCache } from '@/store/walletSlice';
 import { createBackend } from '../../backend/server';
 import { faultFinder, fieldsOf, spoilings } from '../oddValues';
+import savedState from './savedState.json';
 
 /** The slices of each of the backend's members, as they come back from the storage. */
 const savedStates: Record<string, unknown>[] = [];
@@ -63,6 +64,12 @@ beforeAll(async () => {
 }, 120_000);
 
 const mayBeNull = /\.(logo|color|previousCreditAmount|priorityReservationsPromptLabel)$/;
+
+test('what version 1.0 of the app has saved comes back whole', () => {
+  const slices = parse(JSON.stringify(savedState)) as Record<string, unknown>;
+  for (const [name, restore] of Object.entries(soundParts))
+    expect(restore(slices[name]), name).toEqual(slices[name]);
+});
 
 const textOrNumber = 'transactions.*.tip.method.createdAt';
 

@@ -1,25 +1,33 @@
 import { now } from '@/core/clock';
 import { encryptedMMKVInstance } from '@/core/keyValueStores';
 import { memberWipe } from '@/core/session';
-import { choice, either, number, optional, readSaved, record, text } from '@/core/shapes';
+import {
+  choice,
+  either,
+  number,
+  optional,
+  readSaved,
+  record,
+  type TypeOf,
+  text,
+} from '@/core/shapes';
 
 const LIFETIME = 900_000;
 
-type Phone = { token?: string | null; value?: string; cc?: string };
-type Email = { token?: string | null; value?: string };
-
 const token = optional(either(text, choice(null)));
-const savedTokens = record<{ lastSavedAt: number; phone?: Phone; email?: Email }>({
+const phone = record({ token, value: optional(text), cc: optional(text) });
+const email = record({ token, value: optional(text) });
+const savedTokens = record({
   lastSavedAt: number,
-  phone: optional(record({ token, value: optional(text), cc: optional(text) })),
-  email: optional(record({ token, value: optional(text) })),
+  phone: optional(phone),
+  email: optional(email),
 });
 
 /** The verification tokens of a sign-in under way. A quarter of an hour it can be taken up again. */
 export const AuthTokenCache = {
   key: 'AUTH_TOKEN_CACHE',
-  phone: undefined as Phone | undefined,
-  email: undefined as Email | undefined,
+  phone: undefined as TypeOf<typeof phone> | undefined,
+  email: undefined as TypeOf<typeof email> | undefined,
 
   save() {
     const { email, phone } = AuthTokenCache;

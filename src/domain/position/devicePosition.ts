@@ -3,21 +3,21 @@ import { useSelector } from 'react-redux';
 import { appStateStore } from '@/core/appState';
 import { now } from '@/core/clock';
 import { defaultMMKVInstance, useStored, useStoredString } from '@/core/keyValueStores';
-import { number, readSaved, record } from '@/core/shapes';
+import { number, readSaved, record, type TypeOf } from '@/core/shapes';
 import { location } from '@/platform/position/location';
 import type { Fix } from '@/platform/position/location.types';
 import { telemetry } from '@/platform/services/telemetry';
 import { device } from '@/platform/system/device';
 import { setGeoPosition, setGPSAccessBlocked } from '@/store/geolocationSlice';
-import type { GeoPosition } from '@/store/records/geoPosition';
-import { geoPosition } from '@/store/shapes/geolocation';
+import { geoPosition } from '@/store/records/geoPosition';
 import { type AppThunk, type RootState, useAppDispatch } from '@/store/store';
 import { type Coordinates, getDistance, isLocated } from './ruler';
 
 export const PRECISE_GEOLOCATION_KEY = 'PRECISE_GEOLOCATION_WITH_TIMESTAMP';
 
 /** The latest fix of the device, and when it came. */
-export type PreciseGeolocationRecord = { coordinates: GeoPosition; timestamp: number };
+const preciseRecord = record({ coordinates: geoPosition, timestamp: number });
+export type PreciseGeolocationRecord = TypeOf<typeof preciseRecord>;
 
 /** A position nearer to the stored one than this, in kilometers, doesn't replace it. */
 const MOVED = 0.033;
@@ -105,11 +105,6 @@ export function useGeoLocation() {
     updatePosition,
   };
 }
-
-const preciseRecord = record<PreciseGeolocationRecord>({
-  coordinates: geoPosition,
-  timestamp: number,
-});
 
 function usePreciseRecord() {
   const [text] = useStoredString(defaultMMKVInstance, PRECISE_GEOLOCATION_KEY);

@@ -1,22 +1,16 @@
-import * as v from 'valibot';
 import { defaultMMKVInstance, useStoredString } from '@/core/keyValueStores';
+import { either, flag, list, number, readSaved, record, type TypeOf, text } from '@/core/shapes';
 import { store } from '@/store/store';
 
-const marksSchema = v.array(v.object({ id: v.union([v.number(), v.string()]), seen: v.boolean() }));
+const mark = record({ id: either(number, text), seen: flag });
 
-type Mark = v.InferOutput<typeof marksSchema>[number];
+type Mark = TypeOf<typeof mark>;
 type Id = Mark['id'];
 
 const KEY = 'offer-seen-state';
 const STORAGE = defaultMMKVInstance;
 
-function toMarks(text = '[]'): Mark[] {
-  try {
-    return v.parse(marksSchema, JSON.parse(text));
-  } catch {
-    return [];
-  }
-}
+const toMarks = (saved?: string) => readSaved(saved, list(mark)) ?? [];
 
 const read = () => toMarks(STORAGE.getString(KEY));
 

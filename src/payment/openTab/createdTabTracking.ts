@@ -1,22 +1,20 @@
 import { useSyncExternalStore } from 'react';
-import * as v from 'valibot';
 import { now } from '@/core/clock';
 import { defaultMMKVInstance } from '@/core/keyValueStores';
 import { observable } from '@/core/observable';
 import { memberWipe } from '@/core/session';
-import type { RecordId } from '@/store/records/transaction';
+import { flag, list, number, pair, readSaved, record, type TypeOf, text } from '@/core/shapes';
+import { type RecordId, recordId } from '@/store/records/transaction';
 
-const entrySchema = v.object({
+const entry = record({
   /** When this device added the tab. */
-  createdAt: v.number(),
-  code: v.string(),
+  createdAt: number,
+  code: text,
   /** The member has been shown that the tab is open. */
-  lastAlertedAsOpen: v.boolean(),
+  lastAlertedAsOpen: flag,
 });
 
-const savedSchema = v.array(v.tuple([v.union([v.number(), v.string()]), entrySchema]));
-
-export type CreatedTabEntry = v.InferOutput<typeof entrySchema>;
+export type CreatedTabEntry = TypeOf<typeof entry>;
 
 export type TrackedTabs = ReadonlyMap<RecordId, CreatedTabEntry>;
 
@@ -76,12 +74,8 @@ export class CreatedTabTrackerStore {
 }
 
 function restore(): TrackedTabs {
-  try {
-    const saved = v.parse(savedSchema, JSON.parse(defaultMMKVInstance.getString(STORE_KEY) ?? ''));
-    return new Map(saved.filter(([, { createdAt }]) => now() - createdAt <= LIFETIME));
-  } catch {
-    return new Map();
-  }
+  const saved = readSaved(defaultMMKVInstance.getString(STORE_KEY), list(pair(recordId, entry)));
+  return new Map(saved?.filter(([, { createdAt }]) => now() - createdAt <= LIFETIME));
 }
 
 export const createdTabTracker = new CreatedTabTrackerStore();

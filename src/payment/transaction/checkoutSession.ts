@@ -1,12 +1,12 @@
 // A payment with an idempotency key may outlive the app, so its checkout is saved under that key.
 import { useCallback, useMemo } from 'react';
-import * as v from 'valibot';
 import { now } from '@/core/clock';
 import { parse, stringify } from '@/core/json';
 import { defaultMMKVInstance as storage } from '@/core/keyValueStores';
+import { number, record } from '@/core/shapes';
 import { entryOf } from '@/core/wire';
 import { randomUUID } from '@/platform/system/uuid';
-import { type CheckoutConfig, savedConfigSchema } from './checkoutConfig';
+import { type CheckoutConfig, savedChoices } from './checkoutConfig';
 
 type CheckoutSession = { config: CheckoutConfig; currentPage: 'Review'; savedAt: number };
 
@@ -15,7 +15,10 @@ const PAGE_PREFIX = 'checkout_page_';
 const ACTIVE_KEY = 'ACTIVE_CHECKOUT_KEY';
 const LIFETIME = 4 * 60 * 60_000;
 
-const savedSchema = v.object({ config: savedConfigSchema, savedAt: v.number() });
+const dated = record({ savedAt: number });
+const savedSession = record({ config: record(savedChoices), savedAt: number });
+
+const isOld = ({ savedAt }: { savedAt: number }) => now() - savedAt > LIFETIME;
 
 const readSaved = (key: string) => entryOf(storage.getString(CONFIG_PREFIX + key), parse);
 
@@ -38,16 +41,19 @@ export const checkoutSession = {
   load(key: string): CheckoutSession | undefined {
     const saved = readSaved(key);
     if (saved === undefined) return undefined;
-    const { success, output } = v.safeParse(savedSchema, saved);
-    if (success && now() - output.savedAt <= LIFETIME) return { ...output, currentPage: 'Review' };
-    checkoutSession.clear(key);
-    return undefined;
+    if (!savedSession(saved) || isOld(saved)) {
+      checkoutSession.clear(key);
+      return undefined;
+    }
+    // All comes back but the connection and the refresh interval.
+    const { posConnectionSlug, ticketRefreshInterval, ...config }: CheckoutConfig = saved.config;
+    return { config, savedAt: saved.savedAt, currentPage: 'Review' };
   },
 
   /** True too for a session that is gone. Unlike `load` it removes nothing. */
   hasExpired(key: string) {
     const saved = readSaved(key);
-    return !v.is(v.object({ savedAt: v.number() }), saved) || now() - saved.savedAt > LIFETIME;
+    return !dated(saved) || isOld(saved);
   },
 
   /** Another payment that is the active one stays so. */

@@ -1,81 +1,102 @@
-export type CreditOption = {
-  id: number;
+import {
+  choice,
+  either,
+  flag,
+  list,
+  number,
+  optional,
+  type RecordOf,
+  record,
+  type TypeOf,
+  text,
+} from '@/core/shapes';
+
+export const creditOption = record({
+  id: number,
   /** Dollars that the member pays. */
-  payAmount: number;
+  payAmount: number,
   /** Dollars of credit received, bonus included. */
-  creditAmount: number;
-  bonusAmount: number;
+  creditAmount: number,
+  bonusAmount: number,
   /** The bonus in whole percent. */
-  bonus: number;
+  bonus: number,
   /** The credit amount before a sale, shown struck through. */
-  previousCreditAmount: number | null;
-};
+  previousCreditAmount: either(number, choice(null)),
+});
+
+export type CreditOption = TypeOf<typeof creditOption>;
+
+const subscriptionLevel = record({
+  id: number,
+  terms: text,
+  name: text,
+  type: text,
+  title: text,
+  status: text,
+  description: text,
+  badgeLabel: optional(text),
+  freeMonthCount: number,
+  minBalance: optional(number),
+  billingInterval: text,
+  billingIntervalLabel: text,
+  billingIntervalSingular: text,
+  amountToCharge: number,
+  amountToChargeLabel: text,
+  creditBackPercentage: number,
+  creditBackPercentLabel: number,
+  monthlyBonusBalance: number,
+});
 
 /** A membership level on sale. */
-export type SubscriptionLevel = {
-  id: number;
-  terms: string;
-  name: string;
-  type: string;
-  title: string;
-  status: string;
-  description: string;
-  badgeLabel?: string;
-  freeMonthCount: number;
-  minBalance?: number;
-  billingInterval: string;
-  billingIntervalLabel: string;
-  billingIntervalSingular: string;
-  amountToCharge: number;
-  amountToChargeLabel: string;
-  creditBackPercentage: number;
-  creditBackPercentLabel: number;
-  monthlyBonusBalance: number;
-};
+export type SubscriptionLevel = TypeOf<typeof subscriptionLevel>;
+
+export const activeSubscriptionLevel = record({
+  id: number,
+  name: text,
+  type: text,
+  isValid: flag,
+  isPaidPlan: flag,
+  earningLabel: text,
+  isPaused: flag,
+  isExpired: flag,
+  isPaid: flag,
+  isCancelled: flag,
+  status: text,
+  badgeLabel: optional(text),
+  freeMonthCount: optional(number),
+  autoRenewEnabled: optional(flag),
+  trialActive: flag,
+  title: optional(text),
+  description: optional(text),
+  stripeSourceId: optional(number),
+  billingInterval: optional(text),
+  billingIntervalLabel: optional(text),
+  billingIntervalSingular: optional(text),
+  amountToCharge: number,
+  amountToChargeLabel: text,
+  totalEarnedBonus: optional(number),
+  /** A fraction: 0.05 is 5 percent. */
+  creditBackPercentage: number,
+  creditBackPercentLabel: number,
+  monthlyBonusBalance: optional(number),
+  variableRateExcempt: flag,
+  billingSchedule: record({
+    billingError: optional(text),
+    label: text,
+    subscribedSince: optional(text),
+    nextDate: optional(text),
+  }),
+});
 
 /** The member's own membership plan. */
-export type ActiveSubscriptionLevel = {
-  id: number;
-  name: string;
-  type: string;
-  isValid: boolean;
-  isPaidPlan: boolean;
-  earningLabel: string;
-  isPaused: boolean;
-  isExpired: boolean;
-  isPaid: boolean;
-  isCancelled: boolean;
-  status: string;
-  badgeLabel?: string;
-  freeMonthCount?: number;
-  autoRenewEnabled?: boolean;
-  trialActive: boolean;
-  title?: string;
-  description?: string;
-  stripeSourceId?: number;
-  billingInterval?: string;
-  billingIntervalLabel?: string;
-  billingIntervalSingular?: string;
-  amountToCharge: number;
-  amountToChargeLabel: string;
-  totalEarnedBonus?: number;
-  /** A fraction: 0.05 is 5 percent. */
-  creditBackPercentage: number;
-  creditBackPercentLabel: number;
-  monthlyBonusBalance?: number;
-  variableRateExcempt: boolean;
-  billingSchedule: {
-    billingError?: string;
-    label: string;
-    subscribedSince?: string;
-    nextDate?: string;
-  };
+export type ActiveSubscriptionLevel = TypeOf<typeof activeSubscriptionLevel>;
+
+export const cashCacheFields = {
+  welcomeLevel: optional(subscriptionLevel),
+  subscriptionLevels: list(subscriptionLevel),
+  creditOptions: list(creditOption),
+  onboardingCreditOptions: optional(list(creditOption)),
+  giftOptions: optional(list(creditOption)),
 };
 
-export type CashCache = {
-  welcomeLevel?: SubscriptionLevel;
-  subscriptionLevels: SubscriptionLevel[];
-  creditOptions: CreditOption[];
-  onboardingCreditOptions?: CreditOption[];
-  giftOptions?: CreditOption[];
-};
+export type CashCache = RecordOf<typeof cashCacheFields>;

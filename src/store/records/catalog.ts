@@ -1,18 +1,36 @@
-import type { RemoteImage } from '@/core/images';
-import type { CreditOption } from './cash';
+import { remoteImage } from '@/core/images';
+import {
+  choice,
+  either,
+  flag,
+  index,
+  list,
+  number,
+  optional,
+  type RecordOf,
+  record,
+  type Shape,
+  type TypeOf,
+  text,
+} from '@/core/shapes';
+import { creditOption } from './cash';
 
-export type Tag = {
-  id: number;
-  name: string;
-  slug: string;
+const tag = record({
+  id: number,
+  name: text,
+  slug: text,
   /** "Awards", "Order", "Marketing Guide", "Tag Category" or another. */
-  category?: string;
-  color?: string | null;
-  icon?: { uri: string };
-};
+  category: optional(text),
+  color: optional(either(text, choice(null))),
+  icon: optional(record({ uri: text })),
+});
+
+export type Tag = TypeOf<typeof tag>;
+
+const tagReference = record({ id: number, feat: optional(flag) });
 
 /** A tag as a brand or location names it; `feat` marks it as one to show first. */
-export type TagReference = { id: number; feat?: boolean };
+export type TagReference = TypeOf<typeof tagReference>;
 
 /** What a guest's bill comes to, from about 5 dollars to 100 and more. */
 export const checkAverages = ['very_low', 'low', 'mid', 'high', 'very_high'] as const;
@@ -26,127 +44,154 @@ export enum PacingStatus {
   TOO_HIGH = 4,
 }
 
-type LogoPair = { dark?: RemoteImage; light?: RemoteImage };
+const pacingStatus: Shape<PacingStatus> = number;
 
-export type BrandingImages = {
-  thumbnail?: RemoteImage;
-  header?: RemoteImage;
-  headerVideo: { source?: RemoteImage; poster?: RemoteImage };
-  logo: LogoPair;
-  wideLogo: LogoPair;
+const logoPair = record({ dark: optional(remoteImage), light: optional(remoteImage) });
+
+const brandingImages = {
+  thumbnail: optional(remoteImage),
+  header: optional(remoteImage),
+  headerVideo: record({ source: optional(remoteImage), poster: optional(remoteImage) }),
+  logo: logoPair,
+  wideLogo: logoPair,
 };
 
-export type RawBrandGroup = BrandingImages & {
-  id: number;
-  name: string;
-  slug: string;
-  groupSlug: string;
+export type BrandingImages = RecordOf<typeof brandingImages>;
+
+const rawBrandGroup = record({
+  ...brandingImages,
+  id: number,
+  name: text,
+  slug: text,
+  groupSlug: text,
   /** The keys of the group's accounts in the member's wallet. */
-  accountTypes: string[];
-  isDiscoverable: boolean;
-  isSelling: boolean;
-  isLoyalty: boolean;
-  brandSlugs: string[];
-  locationsLength: number;
-  creditOptions: CreditOption[];
-};
+  accountTypes: list(text),
+  isDiscoverable: flag,
+  isSelling: flag,
+  isLoyalty: flag,
+  brandSlugs: list(text),
+  locationsLength: number,
+  creditOptions: list(creditOption),
+});
 
-export type RawBrand = BrandingImages & {
-  id: number;
-  slug: string;
-  groupId: number;
-  name: string;
+export type RawBrandGroup = TypeOf<typeof rawBrandGroup>;
+
+const rawBrand = record({
+  ...brandingImages,
+  id: number,
+  slug: text,
+  groupId: number,
+  name: text,
   /** Where the brand is hidden, a bit for each surface. */
-  vm?: number;
-  location_ids: number[];
-  isSelling: boolean;
-  isLoyalty: boolean;
-  isDiscoverable: boolean;
-  priorityReservationsPromptLabel: null;
-  tagIds: TagReference[];
-  gallery: { thumbnail?: RemoteImage; full?: RemoteImage }[];
-  pacingStatus: PacingStatus;
-  checkAverage?: CheckAverage;
-  firstVisitOfferAmount?: number;
-  firstVisitOfferMinSpend?: number;
+  vm: optional(number),
+  location_ids: list(number),
+  isSelling: flag,
+  isLoyalty: flag,
+  isDiscoverable: flag,
+  priorityReservationsPromptLabel: choice(null),
+  tagIds: list(tagReference),
+  gallery: list(record({ thumbnail: optional(remoteImage), full: optional(remoteImage) })),
+  pacingStatus,
+  checkAverage: optional(choice(...checkAverages)),
+  firstVisitOfferAmount: optional(number),
+  firstVisitOfferMinSpend: optional(number),
   /** Credit-back rates as fractions, Sunday first. */
-  creditBackSchedule?: number[];
+  creditBackSchedule: optional(list(number)),
+});
+
+export type RawBrand = TypeOf<typeof rawBrand>;
+
+const locationAddress = record({
+  street: text,
+  city: text,
+  zipCode: text,
+  country: text,
+  latitude: optional(number),
+  longitude: optional(number),
+  state: optional(text),
+  stateCode: text,
+  timezone: optional(text),
+  cityState: text,
+});
+
+export type LocationAddress = TypeOf<typeof locationAddress>;
+
+const dayParts = {
+  breakfast: flag,
+  brunch: flag,
+  lunch: flag,
+  dinner: flag,
+  nightlife: flag,
+  happyHour: flag,
+  lateNight: flag,
 };
 
-export type LocationAddress = {
-  street: string;
-  city: string;
-  zipCode: string;
-  country: string;
-  latitude?: number;
-  longitude?: number;
-  state?: string;
-  stateCode: string;
-  timezone?: string;
-  cityState: string;
-};
+export type DayPart = keyof typeof dayParts;
 
-export type DayPart =
-  'breakfast' | 'brunch' | 'lunch' | 'dinner' | 'nightlife' | 'happyHour' | 'lateNight';
-
-export type RawLocation = {
-  id: number;
-  name: string;
-  brandSlug: string;
-  groupId: number;
-  brandId?: number;
-  groupName?: string;
-  brandName?: string;
-  tagIds: TagReference[];
-  vm?: number;
-  pacingStatus: PacingStatus;
-  checkAverage?: CheckAverage;
-  rating: number;
-  ranking?: number;
-  popularityScoreA?: number;
-  popularityScoreB?: number;
-  reviewCount: number;
-  supportedDayParts: Record<DayPart, boolean>;
-  location: LocationAddress;
-  wifi?: { ssid?: string; password?: string };
-  integratedOrderingSupported: boolean;
-  onlineOrderEnabled: boolean;
-  menuSupported: boolean;
-  pickupSupported: boolean;
-  deliverySupported: boolean;
-  reservationsSupported: boolean;
-  isLoyalty: boolean;
-  isSelling: boolean;
-  checkoutSupported: boolean;
-  openTabSupported: boolean;
-  hasIntegratedMenu: boolean;
+const rawLocation = record({
+  id: number,
+  name: text,
+  brandSlug: text,
+  groupId: number,
+  brandId: optional(number),
+  groupName: optional(text),
+  brandName: optional(text),
+  tagIds: list(tagReference),
+  vm: optional(number),
+  pacingStatus,
+  checkAverage: optional(choice(...checkAverages)),
+  rating: number,
+  ranking: optional(number),
+  popularityScoreA: optional(number),
+  popularityScoreB: optional(number),
+  reviewCount: number,
+  supportedDayParts: record(dayParts),
+  location: locationAddress,
+  wifi: optional(record({ ssid: optional(text), password: optional(text) })),
+  integratedOrderingSupported: flag,
+  onlineOrderEnabled: flag,
+  menuSupported: flag,
+  pickupSupported: flag,
+  deliverySupported: flag,
+  reservationsSupported: flag,
+  isLoyalty: flag,
+  isSelling: flag,
+  checkoutSupported: flag,
+  openTabSupported: flag,
+  hasIntegratedMenu: flag,
   /** Seven letters, Sunday first, "1" for open. Absent: open every day. */
-  openDays?: string;
-  creditBackSchedule?: number[];
-};
+  openDays: optional(text),
+  creditBackSchedule: optional(list(number)),
+});
+
+export type RawLocation = TypeOf<typeof rawLocation>;
+
+const posHelpConfig = record({
+  id: number,
+  text,
+  image: text,
+  imageText: text,
+  headerText: text,
+  buttonAction: text,
+  terminalType: text,
+  posProviderId: number,
+});
 
 /** A card that helps the member to find their bill at a kind of terminal. */
-export type PosHelpConfig = {
-  id: number;
-  text: string;
-  image: string;
-  imageText: string;
-  headerText: string;
-  buttonAction: string;
-  terminalType: string;
-  posProviderId: number;
-};
+export type PosHelpConfig = TypeOf<typeof posHelpConfig>;
 
-export type CatalogCache = {
-  tags?: Record<string, Tag>;
-  groups: Record<string, RawBrandGroup>;
-  brands: Record<string, RawBrand>;
-  locations: Record<string, RawLocation>;
-  posHelps: Record<string, PosHelpConfig>;
+export const catalogCache = record({
+  tags: optional(index(tag)),
+  groups: index(rawBrandGroup),
+  brands: index(rawBrand),
+  locations: index(rawLocation),
+  posHelps: index(posHelpConfig),
   /** When it was built; 0 means never. */
-  lastUpdatedAt: number;
+  lastUpdatedAt: number,
   /** The app version that built it. */
-  version?: string;
+  version: optional(text),
   /** Whose restaurants it holds, beside those of the US. */
-  country?: string;
-};
+  country: optional(text),
+});
+
+export type CatalogCache = TypeOf<typeof catalogCache>;

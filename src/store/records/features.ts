@@ -1,10 +1,14 @@
-export type FeatureFlag = {
-  slug: string;
-  name: string;
-  beta?: boolean;
-  data?: Record<string, unknown>;
-  active: boolean;
+import { anything, flag, index, optional, record, type TypeOf, text } from '@/core/shapes';
+
+export const featureFlag = record({
+  slug: text,
+  name: text,
+  beta: optional(flag),
+  data: optional(index(anything)),
+  active: flag,
   /** The side of an experiment that the member is on. */
-  variant?: string;
-  selfOptIn?: boolean;
-};
+  variant: optional(text),
+  selfOptIn: optional(flag),
+});
+
+export type FeatureFlag = TypeOf<typeof featureFlag>;

@@ -1,9 +1,24 @@
-import type { RemoteImage, ThemedImage } from '@/core/images';
-import type { Ticket } from './ticket';
-import type { PaymentMethod } from './user';
+import { type ImageSource, remoteImage } from '@/core/images';
+import {
+  choice,
+  either,
+  flag,
+  list,
+  number,
+  optional,
+  partial,
+  record,
+  type Shape,
+  type TypeOf,
+  text,
+} from '@/core/shapes';
+import { ticketFields } from './ticket';
+import { paymentMethod } from './user';
+
+export const recordId = either(number, text);
 
 /** A number or a text, as the server sent it. */
-export type RecordId = number | string;
+export type RecordId = TypeOf<typeof recordId>;
 
 export const tabStatuses = [
   /** Asked for by the member, and not yet taken up by the staff. */
@@ -21,115 +36,150 @@ export const tabStatuses = [
 
 export type TabStatus = (typeof tabStatuses)[number];
 
+const paymentPart = record({ type: text, label: text, amount: number });
+
 /** A part of what was paid: "offer", "discount", "overspend" (by card), a tip, a fee. */
-export type PaymentPart = { type: string; label: string; amount: number };
+export type PaymentPart = TypeOf<typeof paymentPart>;
 
-export type TransactionGift = {
-  id: number;
+const gift = record({
+  id: number,
   /** The slug of the group whose credit it is, or "pass" for cash. */
-  account?: string;
-  recipient?: string;
-  message?: string;
-  amount: number;
-  code?: string;
-  groupName: string;
-  claimed: boolean;
-  revoked: boolean;
-};
+  account: optional(text),
+  recipient: optional(text),
+  message: optional(text),
+  amount: number,
+  code: optional(text),
+  groupName: text,
+  claimed: flag,
+  revoked: flag,
+});
 
-export type Tip = { amount: number; employee?: string; method?: PaymentMethod };
+export type TransactionGift = TypeOf<typeof gift>;
+
+const tip = record({
+  amount: number,
+  employee: optional(text),
+  method: optional(paymentMethod),
+});
+
+export type Tip = TypeOf<typeof tip>;
+
+const { taxes, combinedTaxAmount, serviceCharges } = ticketFields;
+
+const paidTicket = record({
+  ...partial(ticketFields),
+  taxes,
+  combinedTaxAmount,
+  serviceCharges,
+});
 
 /** Of a bill that was paid by scan, only the lines, taxes and charges are known. */
-export type PaidTicket = Partial<Ticket> &
-  Pick<Ticket, 'taxes' | 'combinedTaxAmount' | 'serviceCharges'>;
+export type PaidTicket = TypeOf<typeof paidTicket>;
 
-export type OrderStep = { label: string; finished: boolean };
+const orderStep = record({ label: text, finished: flag });
 
-export type OrderCustomer = {
-  email?: string;
-  phone?: string;
-  firstName?: string;
-  lastName?: string;
-};
+export type OrderStep = TypeOf<typeof orderStep>;
 
-export type TransactionOrder = {
-  pickupTime?: string;
-  pickupLabel?: string;
-  status: OrderStep[];
-  customer?: OrderCustomer;
-};
+const customer = record({
+  email: optional(text),
+  phone: optional(text),
+  firstName: optional(text),
+  lastName: optional(text),
+});
 
-export type Delivery = {
-  status: string;
-  address?: string;
-  deliveryLabel: string;
-  deliveryCharge: number;
-  driverDetail?: { courierName?: string; courierPhoneNumber?: string };
-  trackingURL?: string;
-  pickedUpTime?: string;
-  failedAtTime?: string;
-  droppedOffTime?: string;
-  driverAssignedTime?: string;
-  estimatedDropOffTime?: string;
-};
+export type OrderCustomer = TypeOf<typeof customer>;
 
-export type Refund = {
-  id: RecordId;
-  amount: number;
-  date?: string;
-  transactions: { type: string; amount: number }[];
-  notice?: string;
-};
+const order = record({
+  pickupTime: optional(text),
+  pickupLabel: optional(text),
+  status: list(orderStep),
+  customer: optional(customer),
+});
+
+export type TransactionOrder = TypeOf<typeof order>;
+
+const delivery = record({
+  status: text,
+  address: optional(text),
+  deliveryLabel: text,
+  deliveryCharge: number,
+  driverDetail: optional(
+    record({ courierName: optional(text), courierPhoneNumber: optional(text) }),
+  ),
+  trackingURL: optional(text),
+  pickedUpTime: optional(text),
+  failedAtTime: optional(text),
+  droppedOffTime: optional(text),
+  driverAssignedTime: optional(text),
+  estimatedDropOffTime: optional(text),
+});
+
+export type Delivery = TypeOf<typeof delivery>;
+
+const refund = record({
+  id: recordId,
+  amount: number,
+  date: optional(text),
+  transactions: list(record({ type: text, amount: number })),
+  notice: optional(text),
+});
+
+export type Refund = TypeOf<typeof refund>;
+
+/** Never one of the app's own files: their numbers differ from one version to the next. */
+const picture: Shape<ImageSource | undefined> = optional(remoteImage);
+
+export const transaction = record({
+  /** Names the record together with `recordType`. */
+  id: recordId,
+  /** "credit", or "inbound_payment" for a tab. */
+  recordType: text,
+  /** The restaurant's name, as a rule. */
+  title: text,
+  label: text,
+  type: choice('order', 'gift', 'top-up', 'purchase'),
+  /** The server's finer kind, such as "gifted", "paid" or "refund". */
+  creditType: optional(text),
+  /** "debit" for a charge to the member, "open_tab" for a tab. */
+  transactionType: optional(text),
+  /** Apart from the card charges. */
+  amount: number,
+  payments: optional(list(paymentPart)),
+  /** The tip, service charges and fees. */
+  cardCharges: list(paymentPart),
+  tip: optional(tip),
+  gift: optional(gift),
+  ticket: optional(paidTicket),
+  /** Of an online order, and of a tab. */
+  order: optional(order),
+  /** Of an order that is brought to the member. */
+  delivery: optional(delivery),
+  enterpriseId: optional(number),
+  groupId: optional(number),
+  brandSlug: optional(text),
+  locationId: optional(number),
+  locationLabel: text,
+  accountId: optional(recordId),
+  /** A group's slug, "pass" for cash, or "tab". */
+  accountType: optional(text),
+  header: optional(remoteImage),
+  logo: record({ light: picture, dark: picture }),
+  /** `createdAt` as it is shown: "7:30 PM  3/02/26". */
+  date: optional(text),
+  createdAt: text,
+  /** 0 not refunded, 1 partly, 2 in full. */
+  refundStatus: number,
+  refunds: list(refund),
+  hasPrepaidBonusIncluded: flag,
+  totalSavings: number,
+  /** The location's word for its service charge. */
+  serviceChargeLabel: optional(text),
+  creditBackEarned: optional(number),
+  tabStatus: optional(choice(...tabStatuses)),
+});
 
 /**
  * One entry of the member's history: a payment, order, gift, top-up or open tab. Amounts are
  * dollars, times ISO 8601.
  */
-export type Transaction = {
-  /** Names the record together with `recordType`. */
-  id: RecordId;
-  /** "credit", or "inbound_payment" for a tab. */
-  recordType: string;
-  /** The restaurant's name, as a rule. */
-  title: string;
-  label: string;
-  type: 'order' | 'gift' | 'top-up' | 'purchase';
-  /** The server's finer kind, such as "gifted", "paid" or "refund". */
-  creditType?: string;
-  /** "debit" for a charge to the member, "open_tab" for a tab. */
-  transactionType?: string;
-  /** Apart from the card charges. */
-  amount: number;
-  payments?: PaymentPart[];
-  /** The tip, service charges and fees. */
-  cardCharges: PaymentPart[];
-  tip?: Tip;
-  gift?: TransactionGift;
-  ticket?: PaidTicket;
-  /** Of an online order, and of a tab. */
-  order?: TransactionOrder;
-  /** Of an order that is brought to the member. */
-  delivery?: Delivery;
-  enterpriseId?: number;
-  groupId?: number;
-  brandSlug?: string;
-  locationId?: number;
-  locationLabel: string;
-  accountId?: RecordId;
-  /** A group's slug, "pass" for cash, or "tab". */
-  accountType?: string;
-  header?: RemoteImage;
-  logo: ThemedImage;
-  /** `createdAt` as it is shown: "7:30 PM  3/02/26". */
-  date?: string;
-  createdAt: string;
-  /** 0 not refunded, 1 partly, 2 in full. */
-  refundStatus: number;
-  refunds: Refund[];
-  hasPrepaidBonusIncluded: boolean;
-  totalSavings: number;
-  /** The location's word for its service charge. */
-  serviceChargeLabel?: string;
-  creditBackEarned?: number;
-  tabStatus?: TabStatus;
-};
+export type Transaction = TypeOf<typeof transaction>;

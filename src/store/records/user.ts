@@ -1,68 +1,98 @@
-import type { RemoteImage } from '@/core/images';
+import { remoteImage } from '@/core/images';
+import {
+  choice,
+  either,
+  flag,
+  list,
+  number,
+  optional,
+  type RecordOf,
+  record,
+  savedDate,
+  type TypeOf,
+  text,
+} from '@/core/shapes';
+
+export const paymentMethod = record({
+  id: number,
+  nickname: optional(text),
+  zip: optional(text),
+  type: choice('CreditCard', 'Native'),
+  label: text,
+  name: text,
+  expiry: text,
+  icon: text,
+  isDefault: flag,
+  createdAt: either(text, number),
+});
 
 /** A saved card, or the phone's own wallet (type "Native", id -1). */
-export type PaymentMethod = {
-  id: number;
-  nickname?: string;
-  zip?: string;
-  type: 'CreditCard' | 'Native';
-  label: string;
-  name: string;
-  expiry: string;
-  icon: string;
-  isDefault: boolean;
-  createdAt: string | number;
-};
+export type PaymentMethod = TypeOf<typeof paymentMethod>;
 
-export type Address = {
-  id: number;
-  tag?: string;
-  label: string;
-  city?: string;
-  state?: string;
-  country?: string;
-  postalCode?: string;
-  addressLine1?: string;
-  addressLine2?: string;
-  latitude?: number;
-  longitude?: number;
-  deliveryMethod?: string;
-  deliveryInstructions?: string;
-  lastSelectedAt?: Date | string;
-};
+const address = record({
+  id: number,
+  tag: optional(text),
+  label: text,
+  city: optional(text),
+  state: optional(text),
+  country: optional(text),
+  postalCode: optional(text),
+  addressLine1: optional(text),
+  addressLine2: optional(text),
+  latitude: optional(number),
+  longitude: optional(number),
+  deliveryMethod: optional(text),
+  deliveryInstructions: optional(text),
+  lastSelectedAt: optional(savedDate),
+});
 
-export type UserStats = {
-  billsPaidCount: number;
-  totalSavings: number;
-  visitedLocationsCount: number;
-  totalUnspentCashback: number;
-  totalUnspentCashbackBonusPercentage: number;
-};
+export type Address = TypeOf<typeof address>;
 
-export type DietaryRestriction = { name: string; slug: string };
+const userStats = record({
+  billsPaidCount: number,
+  totalSavings: number,
+  visitedLocationsCount: number,
+  totalUnspentCashback: number,
+  totalUnspentCashbackBonusPercentage: number,
+});
 
-export type User = {
-  id: number;
-  firstName: string;
-  lastName: string;
-  email: string;
+export type UserStats = TypeOf<typeof userStats>;
+
+const dietaryRestriction = record({ name: text, slug: text });
+
+export type DietaryRestriction = TypeOf<typeof dietaryRestriction>;
+
+export const userFields = {
+  id: number,
+  firstName: text,
+  lastName: text,
+  email: text,
   /** "US", "CAN", "AUS" or "NZL". */
-  country: string;
-  token: string;
-  phoneNumber?: string;
-  avatar?: RemoteImage;
-  referralCode?: string;
-  gaIdentifier?: string;
-  subscriberId?: string;
-  deviceTokens: string[];
-  createdAt?: number;
-  isVerified: boolean;
-  paymentMethods: PaymentMethod[];
+  country: text,
+  token: text,
+  phoneNumber: optional(text),
+  avatar: optional(remoteImage),
+  referralCode: optional(text),
+  gaIdentifier: optional(text),
+  subscriberId: optional(text),
+  deviceTokens: list(text),
+  createdAt: optional(number),
+  isVerified: flag,
+  paymentMethods: list(paymentMethod),
   /** Until the server has listed the cards once, an empty list is only an unknown one. */
-  wereCardsRead?: boolean;
-  addresses: Address[];
-  referral?: { get?: number; give?: number; minSpend?: number; endDate?: string };
-  dietaryRestrictions: DietaryRestriction[];
-  birthday?: string;
-  stats?: UserStats;
+  wereCardsRead: optional(flag),
+  addresses: list(address),
+  referral: optional(
+    record({
+      get: optional(number),
+      give: optional(number),
+      minSpend: optional(number),
+      endDate: optional(text),
+    }),
+  ),
+  dietaryRestrictions: list(dietaryRestriction),
+  birthday: optional(text),
+  stats: optional(userStats),
 };
+
+export type User = RecordOf<typeof userFields>;

@@ -1,71 +1,94 @@
-import type { RemoteImage } from '@/core/images';
+import { remoteImage } from '@/core/images';
+import {
+  choice,
+  either,
+  flag,
+  list,
+  number,
+  optional,
+  record,
+  type Shape,
+  savedDate,
+  type TypeOf,
+  text,
+} from '@/core/shapes';
 import type { FeatureFlag } from './features';
 
-export type TimeRange = { start: string; end: string };
+const timeRange = record({ start: text, end: text });
+
+export type TimeRange = TypeOf<typeof timeRange>;
+
+const daySchedule = record({ day: text, timeRanges: list(timeRange) });
 
 /** A day ("MONDAY") and the times it is open. */
-export type DaySchedule = { day: string; timeRanges: TimeRange[] };
+export type DaySchedule = TypeOf<typeof daySchedule>;
+
+export const offer = record({
+  id: number,
+  name: text,
+  code: text,
+  type: text,
+  details: text,
+  claimable: flag,
+  /** What is left of a claimed offer, else the offer's own amount. */
+  amount: number,
+  requiresEmailVerification: flag,
+  amountLabel: text,
+  eligibleLocations: list(number),
+  groupId: optional(number),
+  brandSlugs: optional(list(text)),
+  isPassOffer: flag,
+  howToRedeem: text,
+  claimId: optional(number),
+  status: optional(text),
+  originalAmount: optional(number),
+  minimumSpend: optional(number),
+  /** Text once it has been saved and restored. */
+  expiresAt: optional(savedDate),
+  startAt: optional(number),
+  endAt: optional(savedDate),
+  notifyCount: optional(number),
+  validFrom: optional(text),
+  restrictedToNewUsers: optional(flag),
+  validForDineIn: flag,
+  validForTakeout: flag,
+  validForDelivery: flag,
+  requiresProximity: flag,
+  logo: optional(either(remoteImage, choice(null))),
+  manualClaimable: flag,
+  redeemableDaysLabel: optional(text),
+  redeemableHoursLabel: optional(text),
+  redeemableDaysAndHoursLabel: optional(text),
+  shoulderHours: optional(flag),
+  redeemableHours: optional(list(daySchedule)),
+  redeemableDaysShort: optional(text),
+  redeemableDaysShorter: optional(text),
+  redeemableDetails: optional(text),
+  redeemableDetailsShort: optional(text),
+  deeplink: optional(text),
+  manuallyClaimableRadius: number,
+  expiration: optional(record({ mode: optional(text) })),
+  offerDesignTreatment: optional(text),
+});
 
 /** A reward that the member can claim or has claimed. */
-export type Offer = {
-  id: number;
-  name: string;
-  code: string;
-  type: string;
-  details: string;
-  claimable: boolean;
-  /** What is left of a claimed offer, else the offer's own amount. */
-  amount: number;
-  requiresEmailVerification: boolean;
-  amountLabel: string;
-  eligibleLocations: number[];
-  groupId?: number;
-  brandSlugs?: string[];
-  isPassOffer: boolean;
-  howToRedeem: string;
-  claimId?: number;
-  status?: string;
-  originalAmount?: number;
-  minimumSpend?: number;
-  /** Text once it has been saved and restored. */
-  expiresAt?: Date | string;
-  startAt?: number;
-  endAt?: Date | string;
-  notifyCount?: number;
-  validFrom?: string;
-  restrictedToNewUsers?: boolean;
-  validForDineIn: boolean;
-  validForTakeout: boolean;
-  validForDelivery: boolean;
-  requiresProximity: boolean;
-  logo?: RemoteImage | null;
-  manualClaimable: boolean;
-  redeemableDaysLabel?: string;
-  redeemableHoursLabel?: string;
-  redeemableDaysAndHoursLabel?: string;
-  shoulderHours?: boolean;
-  redeemableHours?: DaySchedule[];
-  redeemableDaysShort?: string;
-  redeemableDaysShorter?: string;
-  redeemableDetails?: string;
-  redeemableDetailsShort?: string;
-  deeplink?: string;
-  manuallyClaimableRadius: number;
-  expiration?: { mode?: string };
-  offerDesignTreatment?: string;
-};
+export type Offer = TypeOf<typeof offer>;
+
+const noGroups: Shape<[]> = (value): value is [] => Array.isArray(value);
+
+export const houseAccount = record({
+  id: number,
+  name: text,
+  /** The key of the account in the wallet. */
+  type: text,
+  balance: number,
+  selling: optional(flag),
+  groupIds: list(number),
+  groups: noGroups,
+});
 
 /** Prepaid balance that is valid at one or more restaurant groups. */
-export type HouseAccount = {
-  id: number;
-  name: string;
-  /** The key of the account in the wallet. */
-  type: string;
-  balance: number;
-  selling?: boolean;
-  groupIds: number[];
-  groups: [];
-};
+export type HouseAccount = TypeOf<typeof houseAccount>;
 
 /** What one heartbeat brings of the member's wallet. */
 export type WalletCache = {
