@@ -6,6 +6,7 @@ import { authActions as app } from '@/auth/flow/useAuthActions';
 import { failureStatus, SavoraError } from '@/core/api/errors';
 import { config } from '@/core/config';
 import { memberWipe } from '@/core/session';
+import { clearUserData } from '@/domain/member/clearUserData';
 import { legacyStorage } from '@/platform/storage/legacyStorage';
 import { reduxStorage } from '@/store/reduxStorage';
 import { store } from '@/store/store';
@@ -130,13 +131,27 @@ test.each(['https://other.example/', '.other.example/', '@other.example/', '//ot
   },
 );
 
+const stateWith = (user: object) => JSON.stringify({ user: JSON.stringify(user) });
+
 test('a member of an early version comes in by the token that it kept', async () => {
-  const stateWith = (user: object) => JSON.stringify({ user: JSON.stringify(user) });
   vi.spyOn(legacyStorage, 'getItem').mockResolvedValue(stateWith({ firstName: 'Kim' }));
   await reduxStorage.setItem('persist:root', stateWith({ token: 'token-kim' }));
 
   expect(await migrateLegacyUser()).toMatchObject({ firstName: 'Kim', country: 'US' });
   expect(store.getState().user.token).toBe('token-kim');
   expect(await reduxStorage.getItem('persist:root')).toBeUndefined();
+  expect(await migrateLegacyUser()).toBeUndefined();
+});
+
+test.each([
+  ['has signed in', () => signIn('token-kim')],
+  ['has logged out', clearUserData],
+])('a member of an early version stays out once somebody else %s', async (_, change) => {
+  await reduxStorage.setItem('persist:root', stateWith({ token: 'token-ana' }));
+  const online = fetch;
+  vi.stubGlobal('fetch', () => Promise.reject(new Error('offline')));
+  await expect(migrateLegacyUser()).rejects.toThrow();
+  vi.stubGlobal('fetch', online);
+  await change();
   expect(await migrateLegacyUser()).toBeUndefined();
 });

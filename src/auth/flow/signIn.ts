@@ -7,6 +7,7 @@ import type { User } from '@/store/records/user';
 import { setCountry } from '@/store/settingsSlice';
 import { store } from '@/store/store';
 import { setUser } from '@/store/userSlice';
+import { deleteLegacyToken } from './legacyToken';
 
 /** How long a step of the sign-in may take. Some phones would wait for an answer for ever. */
 export const PATIENCE = 60_000;
@@ -24,5 +25,7 @@ export async function signIn(token: string): Promise<User | undefined> {
   startSession();
   store.dispatch(setUser(user));
   if (user.country) store.dispatch(setCountry(user.country));
+  // Else whoever an older version had signed in would come back once this member has logged out.
+  deleteLegacyToken();
   return user;
 }

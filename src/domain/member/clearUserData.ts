@@ -8,6 +8,7 @@ import { resetBrandCache } from '@/store/brandsSlice';
 import { resetCashCache } from '@/store/cashSlice';
 import { resetHistory } from '@/store/historySlice';
 import { setRecommendedLocationIds } from '@/store/recommendationsSlice';
+import { resetState } from '@/store/reduxStorage';
 import { resetSettings } from '@/store/settingsSlice';
 import { store } from '@/store/store';
 import { resetUser } from '@/store/userSlice';
@@ -33,6 +34,7 @@ export async function clearUserData(): Promise<void> {
   store.dispatch(resetVisits());
   store.dispatch(setRecommendedLocationIds([]));
   clearCache(REGISTER_FORM_KEY);
+  resetState();
   memberWipe.run();
   // A store of an early version must not keep the present one from being cleared.
   await clearLegacyStorage().catch(() => {});
