@@ -19,6 +19,7 @@ test.each<[string, Case, string[]]>([
   ['an hour old', {}, []],
   ['two hours old, to the millisecond', { lastUpdatedAt: time - 2 * HOUR }, []],
   ['older than that', { lastUpdatedAt: time - 2 * HOUR - 1 }, ['isOld', 'isStale']],
+  ['built while the clock was ahead', { lastUpdatedAt: time + HOUR }, ['isOld', 'isStale']],
   ['never built', { groups: {}, lastUpdatedAt: 0 }, ['isOld', 'isStale']],
   ['empty', { groups: {} }, ['isStale']],
   ['built by an older app', { version: '0.9.12' }, ['isStale']],

@@ -20,7 +20,9 @@ export function catalogFreshness(
   const { cacheInvalidateAt = 0 } = wallet;
   const isForced =
     forceStale || (cacheInvalidateAt < time && cacheInvalidateAt > brands.lastUpdatedAt);
-  const isOld = time - brands.lastUpdatedAt > LIFETIME;
+  const age = time - brands.lastUpdatedAt;
+  // Below zero the device's clock was ahead, and nobody knows when the catalog was built.
+  const isOld = age > LIFETIME || age < 0;
   const hasMoved = settings.country !== user.country;
   // Also when the download that followed the move has failed.
   const isForOtherCountry = brands.country !== undefined && brands.country !== user.country;
