@@ -1,9 +1,20 @@
 import { defineConfig } from '@playwright/test';
 import { findChromium } from './scripts/chromium.mjs';
 
+/** Tests that share a build of the app. It is brought up to date before they run. */
+const testsOf = (build: string, tests: { testMatch?: string; testIgnore?: string[] }) => [
+  { name: `build ${build}`, testMatch: 'build.ts' },
+  { name: build, dependencies: [`build ${build}`], ...tests },
+];
+
 export default defineConfig({
   testDir: 'e2e',
   testMatch: '**/*.test.ts',
+  projects: [
+    ...testsOf('web', { testIgnore: ['walk.test.ts', 'gallery.test.ts'] }),
+    ...testsOf('walk', { testMatch: 'walk.test.ts' }),
+    ...testsOf('gallery', { testMatch: 'gallery.test.ts' }),
+  ],
   fullyParallel: true,
   workers: '75%',
   // A wait ends as soon as it is over: on a busy machine an app may take 20 seconds to start.

@@ -6,8 +6,9 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { basename, join } from 'node:path';
 import { parseArgs } from 'node:util';
+import { buildWeb } from '../scripts/builds.mjs';
 import { provideChromium } from '../scripts/chromium.mjs';
-import { buildWeb, root, stop } from '../scripts/tools.mjs';
+import { root, stop } from '../scripts/tools.mjs';
 import { type Figure, median, type Scale } from './measure';
 
 const folder = join(__dirname, 'measures');

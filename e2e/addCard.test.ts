@@ -5,8 +5,6 @@ import { typeCard } from './addCard';
 import { expect, test } from './app';
 import { browserWalker } from './browserWalker';
 
-test.use({ appFolder: 'dist/walk' });
-
 test.beforeEach(async ({ page, backend, openAs }) => {
   const stop = stops.find(({ name }) => name === 'AddCard');
   const walker = browserWalker(page, () => openAs('ana'));

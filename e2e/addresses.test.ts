@@ -7,10 +7,7 @@ import { browserWalker } from './browserWalker';
 import { button } from './buttons';
 
 // Ana stands at her own door.
-test.use({
-  appFolder: 'dist/walk',
-  geolocation: { latitude: 40.7321, longitude: -74.0053 },
-});
+test.use({ geolocation: { latitude: 40.7321, longitude: -74.0053 } });
 
 test.beforeEach(async ({ page, backend, openAs }) => {
   const stop = stops.find(({ name }) => name === 'AddressSelector');

@@ -15,8 +15,8 @@ type Fixtures = {
 };
 
 export const test = base.extend<Fixtures, { appFolder?: string; server: RunningBackend }>({
-  // Another build than the one in dist/web, for whoever works beside others.
-  appFolder: [process.env.APP_FOLDER, { scope: 'worker', option: true }],
+  // Another build than the one in dist/web.
+  appFolder: [undefined, { scope: 'worker', option: true }],
   server: [
     async ({ appFolder }, use) => {
       const server = await startBackend({

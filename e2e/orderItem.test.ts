@@ -8,10 +8,7 @@ import { browserWalker } from './browserWalker';
 import { button } from './buttons';
 import { pressUntil } from './pressUntil';
 
-test.use({
-  appFolder: 'dist/walk',
-  geolocation: { latitude: 40.7321, longitude: -74.0053 },
-});
+test.use({ geolocation: { latitude: 40.7321, longitude: -74.0053 } });
 
 test.beforeEach(async ({ page, backend, openAs }) => {
   const oliveMenu = required(stops.find(({ title }) => title === 'OnlineOrder (home 2)'));

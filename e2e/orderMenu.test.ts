@@ -31,7 +31,6 @@ const test = base.extend<{ openOrder: OpenOrder }>({
 
 // Ana stands at her own door, with a phone whose clock is not the restaurant's.
 test.use({
-  appFolder: 'dist/walk',
   geolocation: { latitude: 40.7321, longitude: -74.0053 },
   timezoneId: 'America/Los_Angeles',
 });

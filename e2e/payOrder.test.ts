@@ -29,10 +29,7 @@ const test = base.extend<{ openMenu: (flags?: Record<string, string | boolean>) 
   },
 );
 
-test.use({
-  appFolder: 'dist/walk',
-  geolocation: { latitude: 40.7321, longitude: -74.0053 },
-});
+test.use({ geolocation: { latitude: 40.7321, longitude: -74.0053 } });
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const row = (page: Page, label: string) => page.getByText(label, { exact: true }).locator('..');

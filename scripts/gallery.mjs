@@ -1,6 +1,8 @@
 // The components of the design system in all their states, in each theme.
+
+import { buildGallery } from './builds.mjs';
 import { galleryServer } from './galleryServer.mjs';
-import { buildGallery, checkMachine, checkPort, root, stop } from './tools.mjs';
+import { checkMachine, checkPort, root, stop } from './tools.mjs';
 
 checkMachine();
 const port = Number(process.env.PORT || 4100);

@@ -1,5 +1,6 @@
 // The built app and the local backend on one port, as the browser tests use them.
-import { buildWeb, checkMachine, checkPort, run, stop } from './tools.mjs';
+import { buildWeb } from './builds.mjs';
+import { checkMachine, checkPort, run, stop } from './tools.mjs';
 
 checkMachine();
 const port = Number(process.env.PORT || 4000);

@@ -1,12 +1,15 @@
 // All checks: layout and rules of the code, types, rules of the trade, members' roads. They run side
-// by side, and each prints what it has to say when it ends.
+// by side, and each prints what it has to say when it ends. "--all" walks through every route, modal
+// and component too.
 import { closeSync, mkdtempSync, openSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { buildGallery, buildWalk, buildWeb } from './builds.mjs';
 import { provideChromium } from './chromium.mjs';
-import { buildGallery, buildWalk, buildWeb, checkMachine, run } from './tools.mjs';
+import { checkMachine, run } from './tools.mjs';
 
 checkMachine();
+const isWhole = process.argv.includes('--all');
 const scratch = mkdtempSync(join(tmpdir(), 'reports-'));
 let passed = 0;
 let failed = 0;
@@ -55,8 +58,8 @@ async function checkRules() {
 async function checkRoads() {
   const builds = Promise.all([
     check('The app for the browser', buildWeb),
-    check('The app with the guide of the walk', buildWalk),
-    check('The gallery of the components', buildGallery),
+    !isWhole || check('The app for the walk', buildWalk),
+    !isWhole || check('The gallery of the components', buildGallery),
   ]);
   const browser = provideChromium();
   if (!browser) {
@@ -68,19 +71,22 @@ async function checkRoads() {
   const report = join(scratch, 'roads.json');
   const env = { CHROMIUM: browser, PLAYWRIGHT_JSON_OUTPUT_NAME: report };
   const succeeded = await step('Roads', (output) =>
-    run('playwright', ['test', '--reporter=dot,json'], { ...output, env }),
+    run('playwright', ['test', ...(isWhole ? [] : ['--project=web']), '--reporter=dot,json'], {
+      ...output,
+      env,
+    }),
   );
   countReport(report, ({ stats }) => [stats.expected, stats.unexpected], succeeded);
 }
 
-console.log('Checking layout, types and rules side by side, then the roads ...');
+console.log('Checking layout, types, rules and roads side by side ...');
 await Promise.all([
   check('Layout and lint', (output) => run('biome', ['check', '--error-on-warnings'], output)),
   check('Types for the browser', (output) => run('tsc', ['-p', 'tsconfig.json'], output)),
   check('Types for phones', (output) => run('tsc', ['-p', 'tsconfig.phone.json'], output)),
   checkRules(),
+  checkRoads(),
 ]);
-await checkRoads();
 rmSync(scratch, { recursive: true });
 
 console.log(`\n${passed} passed, ${failed} failed`);

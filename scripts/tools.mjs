@@ -1,5 +1,5 @@
 import { spawn } from 'node:child_process';
-import { cpSync, existsSync, mkdirSync, rmSync } from 'node:fs';
+import { existsSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { fileURLToPath } from 'node:url';
 
@@ -53,36 +53,3 @@ export async function checkPort(port, name = 'PORT') {
       `Port ${port} is taken. Choose another one, for example: ${name}=${port + 10} npm run ${process.env.npm_lifecycle_event ?? 'start'}`,
     );
 }
-
-/** The app as one folder of files for a browser, in dist/web. */
-export function buildWeb(options = {}) {
-  rmSync(`${root}dist/web`, { recursive: true, force: true });
-  return run('expo', ['export', '--platform', 'web', '--output-dir', 'dist/web'], options);
-}
-
-/** Builds a folder with an index.html and an index.tsx of its own for a browser. */
-export function buildPage(source, folder, options = {}) {
-  rmSync(root + folder, { recursive: true, force: true });
-  mkdirSync(root + folder, { recursive: true });
-  cpSync(`${root}${source}/index.html`, `${root}${folder}/index.html`);
-  const args = [
-    'export:embed',
-    ...['--platform', 'web', '--dev', 'false'],
-    ...['--entry-file', `${source}/index.tsx`],
-    ...['--bundle-output', `${folder}/index.js`, '--assets-dest', folder],
-  ];
-  return run('expo', args, options);
-}
-
-/**
- * The same with the guide that opens every route and modal, in dist/walk. It is a development build:
- * only there does React warn.
- */
-export const buildWalk = (options = {}) =>
-  run('expo', ['export', '--platform', 'web', '--dev', '--output-dir', 'dist/walk'], {
-    ...options,
-    env: { WALK: '1' },
-  });
-
-/** Every component of the design system on pages of its own, in dist/gallery. */
-export const buildGallery = (options = {}) => buildPage('gallery', 'dist/gallery', options);

@@ -1,7 +1,6 @@
 // Opens every route and modal in a browser. Options go to Playwright: `npm run walk -- -g TopUp`.
-import { buildWalk, checkMachine, run, stop } from './tools.mjs';
+import { checkMachine, run } from './tools.mjs';
 
 checkMachine();
-if (!(await buildWalk())) stop('The app could not be built: see the messages above.');
-const options = ['--reporter=line', ...process.argv.slice(2)];
-process.exitCode = (await run('playwright', ['test', 'e2e/walk.test.ts', ...options])) ? 0 : 1;
+const args = ['test', '--project=walk', '--reporter=line', ...process.argv.slice(2)];
+process.exitCode = (await run('playwright', args)) ? 0 : 1;

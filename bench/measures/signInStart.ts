@@ -1,4 +1,5 @@
-import { buildPage, root } from '../../scripts/tools.mjs';
+import { buildPage } from '../../scripts/builds.mjs';
+import { root } from '../../scripts/tools.mjs';
 import { openPhone, timeStart } from '../browser';
 import { compare, type Measure } from '../measure';
 
