@@ -8,7 +8,7 @@ import { NavigationRef } from '@/core/navigation';
 import { clearClientCache } from '@/core/queryCache';
 import { setVPNDetectedFlag } from '@/core/regionBlocking';
 import { appReset, sessionGuard } from '@/core/session';
-import { setCashBalance, setCashCache } from '@/store/cashSlice';
+import { setCashBalance } from '@/store/cashSlice';
 import { setFeaturesCache } from '@/store/featuresSlice';
 import type { WalletCache } from '@/store/records/wallet';
 import { clearReduxStorage } from '@/store/reduxStorage';
@@ -19,7 +19,7 @@ import { catalogFreshness } from './catalog/catalogFreshness';
 import { refreshCatalog, runningDownload } from './catalog/refreshCatalog';
 import { clearUserData } from './member/clearUserData';
 import { updateGeoLocation } from './position/devicePosition';
-import { getCashCache } from './wallet/cashCache';
+import { refreshCash } from './wallet/cashCache';
 import { getWalletCache, OVERTAKEN } from './wallet/getWalletCache';
 
 export const INTERVAL = 30_000;
@@ -85,7 +85,7 @@ const refresh =
     const awaited: Promise<void>[] = [];
     if (token) {
       awaited.push(dispatch(refreshWallet(isTimed)));
-      if (catalog.isForced || catalog.isOld) dispatch(refreshCash());
+      if (catalog.isForced || catalog.isOld) refreshCash();
       if (catalog.isStale) {
         // Beside the first, a second download would only slow both down.
         const running = isTimed || forceStale ? runningDownload(country) : undefined;
@@ -134,13 +134,6 @@ export function hasWalletUpdated({ cash, wallet }: RootState, reply: WalletCache
     JSON.stringify([balance, cacheInvalidateAt, accounts, offers]);
   return toText(cash.balance, wallet) !== toText(reply.cashBalance ?? cash.balance, reply);
 }
-
-const refreshCash = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const isCurrent = sessionGuard();
-  const cash = await getCashCache();
-  const former = getState().cash;
-  if (isCurrent() && !deepEqual(former, { ...former, ...cash })) dispatch(setCashCache(cash));
-};
 
 let resetTimer: ReturnType<typeof setTimeout> | undefined;
 let reset: Promise<void> = Promise.resolve();

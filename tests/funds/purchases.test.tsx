@@ -17,7 +17,7 @@ import { openKeyValueStore } from '@/platform/storage/keyValueStore';
 import { store } from '@/store/store';
 import { setUser } from '@/store/userSlice';
 import type { BackendControl } from '../../backend/controlClient';
-import { backendInProcess, finish } from '../inProcess';
+import { backendInProcess, finish, pass } from '../inProcess';
 
 const CARDS = '/api/v3/current_user/stripe_sources.json';
 const REMOVAL = '/api/v1/users/remove_cc.json';
@@ -130,6 +130,29 @@ test('a dead card that can’t be removed is still told as expired', async () =>
   await backend.fail({ path: REMOVAL, status: 500 });
   expect(await outcome(() => page().cash.purchaseCreditOption())).toMatch('has expired');
   expect(page().cash.paymentMethod).toBeUndefined();
+});
+
+type Cards = ReturnType<typeof usePaymentMethods>;
+
+test.each<[string, (cards: Cards) => Promise<unknown>, number, boolean]>([
+  ['added', ({ addCreditCard }) => addCreditCard('tok_wallet', undefined, true), 3, false],
+  ['removed', ({ removeCreditCard }) => removeCreditCard(1010), 1, false],
+  ['removed, also when no new list comes', (cards) => cards.removeCreditCard(1010), 1, true],
+  ['changed', (cards) => cards.updateCard(1010, '10014', '04/31'), 2, false],
+])('a list on its way undoes nothing when a card is %s', async (_, change, length, isLast) => {
+  const page = await openPage();
+  const before = store.getState().user.paymentMethods;
+  await backend.fail({ path: CARDS, method: 'GET', times: 1, booked: true, delay: 5000 });
+  const late = fetchAllCreditCards();
+  await pass(500);
+  if (isLast) await backend.fail({ path: CARDS, method: 'GET', status: 500 });
+  await outcome(() => change(page().cards));
+
+  const changed = store.getState().user.paymentMethods;
+  expect(changed).not.toEqual(before);
+  expect(changed).toHaveLength(length);
+  expect(await finish(late)).toEqual(changed);
+  expect(store.getState().user.paymentMethods).toEqual(changed);
 });
 
 test('a card without a zip code is repaired first, and then pays', async () => {

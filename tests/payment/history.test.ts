@@ -80,6 +80,14 @@ test.each<[string, () => Parameters<typeof answer>, number]>([
     ],
     4,
   ],
+  [
+    'the first, which lacks the newest record, comes last',
+    () => [
+      [historyOf(3), 900],
+      [historyOf(4), 300],
+    ],
+    4,
+  ],
 ])('two reloads at once lose nothing when %s', async (_, replies, length) => {
   await hold(3);
   const screen = screenWith(useHistory);

@@ -39,11 +39,11 @@ export const getUserAddresses = () =>
   fetchUserAddresses().catch(() => store.getState().user.addresses ?? []);
 
 /** Brings the stored member up to date. Without an answer they stay as they are. */
-export async function reloadUser(): Promise<User | undefined> {
+export async function reloadUser(includeDevices = false): Promise<User | undefined> {
   const isCurrent = sessionGuard();
   const before = store.getState().user;
   try {
-    const user = await getCurrentUser();
+    const user = await getCurrentUser(undefined, includeDevices);
     if (!isCurrent()) return undefined;
     // What the member has saved meanwhile is newer than this answer.
     store.dispatch(updateUser({ ...user, ...changesSince(before) }));

@@ -1,7 +1,12 @@
 import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { answersInOrder } from '@/core/async';
+import { deepEqual } from '@/core/equality';
 import { percent } from '@/core/money';
+import { sessionGuard } from '@/core/session';
 import { entryOf, idOf, numberOf, requiredListOf, textOf } from '@/core/wire';
+import { setCashCache } from '@/store/cashSlice';
 import type { CashCache, CreditOption, SubscriptionLevel } from '@/store/records/cash';
+import { store } from '@/store/store';
 import { type CreditOptionRecord, toCreditOption } from './creditOption';
 import { labelCharge } from './transformActiveSubscriptionLevel';
 
@@ -51,6 +56,19 @@ export async function getCashCache(): Promise<Partial<CashCache>> {
     ...(onboardingCreditOptions && { onboardingCreditOptions }),
     ...(giftOptions && { giftOptions }),
   };
+}
+
+const cashAnswers = answersInOrder();
+
+/** Puts what is on sale now into the store, and gives it. */
+export async function refreshCash(): Promise<Partial<CashCache>> {
+  const isCurrent = sessionGuard();
+  const isNewest = cashAnswers.ask();
+  const onSale = await getCashCache();
+  const { cash } = store.getState();
+  if (isCurrent() && isNewest() && !deepEqual(cash, { ...cash, ...onSale }))
+    store.dispatch(setCashCache(onSale));
+  return onSale;
 }
 
 /** The membership levels on sale, without the free one. Nothing when they can't be had. */

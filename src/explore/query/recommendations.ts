@@ -1,4 +1,5 @@
 import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { answersInOrder } from '@/core/async';
 import { sessionGuard } from '@/core/session';
 import { numberOf, requiredListOf } from '@/core/wire';
 import { setRecommendedLocationIds } from '@/store/recommendationsSlice';
@@ -14,13 +15,16 @@ export async function fetchRecommendedLocationIds(): Promise<number[]> {
   return requiredListOf(data.project_locations, numberOf);
 }
 
+const recommendationAnswers = answersInOrder();
+
 /** Without an answer the locations recommended before stay. */
 export async function updateRecommendations(): Promise<number[]> {
   const isCurrent = sessionGuard();
+  const isNewest = recommendationAnswers.ask();
   try {
     const ids = await fetchRecommendedLocationIds();
     if (!isCurrent()) return [];
-    store.dispatch(setRecommendedLocationIds(ids));
+    if (isNewest()) store.dispatch(setRecommendedLocationIds(ids));
     return ids;
   } catch {
     return [];

@@ -4,15 +4,13 @@ import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { sessionGuard } from '@/core/session';
 import type { PaymentMethod } from '@/store/records/user';
 import { store } from '@/store/store';
-import {
-  addPaymentMethod,
-  updateDefaultPaymentMethod,
-  updatePaymentMethods,
-} from '@/store/userSlice';
+import { addPaymentMethod, updateDefaultPaymentMethod } from '@/store/userSlice';
 import {
   type CreditCardRecord,
   fetchAllCreditCards,
   getCreditCards,
+  heldCards,
+  keepCards,
   serializeCreditCards,
 } from './savedCards';
 
@@ -75,7 +73,7 @@ export async function addCreditCard(token: string, nickname?: string, isDefault 
   const isCurrent = sessionGuard();
   const cards = await saveStripeToken(token, nickname);
   if (!isCurrent()) return null;
-  store.dispatch(updatePaymentMethods(cards));
+  keepCards(cards);
   const card = cards.at(-1) ?? null;
   if (card && isDefault) setDefaultCard(card.id);
   return card;
@@ -86,15 +84,16 @@ export async function updateCard(id: number, zip: string, expiry?: string, nickn
   const isCurrent = sessionGuard();
   const cards = await updateStripeSource(id, zip, expiry, nickname);
   if (!cards || !isCurrent()) return undefined;
-  store.dispatch(updatePaymentMethods(cards));
+  keepCards(cards);
   return cards.find((card) => card.id === Number(id));
 }
 
 export async function removeCreditCard(id: number): Promise<void> {
-  try {
-    await deleteCreditCard(id);
-  } catch (failure) {
+  const isCurrent = sessionGuard();
+  const isGone = await deleteCreditCard(id).catch((failure) => {
     throw SavoraError.fromUnknown(failure);
-  }
+  });
+  if (!isCurrent()) return;
+  if (isGone) keepCards(heldCards().filter((card) => card.id !== id));
   await fetchAllCreditCards();
 }

@@ -1,4 +1,5 @@
 import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { answersInOrder } from '@/core/async';
 import { sessionGuard } from '@/core/session';
 import { dateOf, idOf, requiredListOf, textOf } from '@/core/wire';
 import type { PaymentMethod } from '@/store/records/user';
@@ -60,11 +61,24 @@ export async function getCreditCards(): Promise<PaymentMethod[] | undefined> {
   }
 }
 
-/** Brings the member's cards up to date. Without an answer they stay as they are. */
+const cardAnswers = answersInOrder();
+
+/** The list after a change of the member's. One that was asked for before doesn't undo it. */
+export function keepCards(cards: PaymentMethod[]) {
+  cardAnswers.outdate();
+  store.dispatch(updatePaymentMethods(cards));
+}
+
+/** Without the phone's own wallet. */
+export const heldCards = () =>
+  (store.getState().user.paymentMethods ?? []).filter(({ type }) => type === 'CreditCard');
+
+/** Brings the member's cards up to date and gives them. Without an answer they stay as they are. */
 export async function fetchAllCreditCards(): Promise<PaymentMethod[] | undefined> {
   const isCurrent = sessionGuard();
+  const isNewest = cardAnswers.ask();
   const cards = await getCreditCards();
   if (!cards || !isCurrent()) return undefined;
-  store.dispatch(updatePaymentMethods(cards));
-  return cards;
+  if (isNewest()) store.dispatch(updatePaymentMethods(cards));
+  return heldCards();
 }

@@ -2,12 +2,10 @@ import { useMemo, useState } from 'react';
 import { SavoraError } from '@/core/api/errors';
 import { useLoading } from '@/core/hooks/useLoading';
 import type { Money } from '@/core/money';
-import { sessionGuard } from '@/core/session';
 import { advertisedLocationsCount } from '@/domain/labels';
 import { selectSettings, useSelector } from '@/domain/selectors';
-import { getCashCache } from '@/domain/wallet/cashCache';
+import { refreshCash } from '@/domain/wallet/cashCache';
 import { useCashRates } from '@/domain/wallet/creditBack';
-import { setCashCache } from '@/store/cashSlice';
 import { useFeature } from '@/store/features';
 import type { CreditOption, SubscriptionLevel } from '@/store/records/cash';
 import type { PaymentMethod } from '@/store/records/user';
@@ -51,13 +49,6 @@ export function useCash(choices: CashChoices = {}) {
 
 const none: CreditOption[] = [];
 
-async function refresh() {
-  const isCurrent = sessionGuard();
-  const cash = await getCashCache();
-  if (isCurrent()) store.dispatch(setCashCache(cash));
-  return cash;
-}
-
 function useCashAccount(given?: CreditOption[]) {
   const cash = useSelector((state) => state.cash);
   const { balance, subscriptionLevels, activeSubscriptionLevel: plan } = cash;
@@ -86,7 +77,7 @@ function useCashAccount(given?: CreditOption[]) {
   return {
     ...levels,
     group,
-    refresh,
+    refresh: refreshCash,
     variableRateSupported,
     maxCreditBackLabel: variableRateSupported
       ? 'up to 25%'

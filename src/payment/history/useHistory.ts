@@ -1,3 +1,4 @@
+import { answersInOrder } from '@/core/async';
 import { now } from '@/core/clock';
 import { useLoading } from '@/core/hooks/useLoading';
 import { sessionGuard } from '@/core/session';
@@ -6,13 +7,16 @@ import { type HistoryState, resetHistory, setHistory } from '@/store/historySlic
 import { store } from '@/store/store';
 import { getUserHistory } from './historyRecords';
 
+const historyAnswers = answersInOrder();
+
 const heldRecords = () => store.getState().history.transactions;
 
 /** The list stays as it is until the new one is there, and when that fails. */
 export async function updateHistoryInBackground(): Promise<HistoryState> {
   const isSameSession = sessionGuard();
+  const isNewest = historyAnswers.ask();
   const keep = (history: HistoryState) => {
-    if (isSameSession()) store.dispatch(setHistory(history));
+    if (isSameSession() && isNewest()) store.dispatch(setHistory(history));
   };
   const history = await getUserHistory((newest) => {
     if (heldRecords().length === 0) keep(newest);

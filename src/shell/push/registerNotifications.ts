@@ -1,13 +1,12 @@
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { openOutsideLink } from '@/core/links';
 import { sessionGuard } from '@/core/session';
-import { getCurrentUser } from '@/domain/member/currentUser';
+import { reloadUser } from '@/domain/member/currentUser';
 import { push } from '@/platform/services/push';
 import type { NotificationPress, PushMessage, PushTokens } from '@/platform/services/push.types';
 import { telemetry } from '@/platform/services/telemetry';
 import { device } from '@/platform/system/device';
 import { store } from '@/store/store';
-import { updateUser } from '@/store/userSlice';
 import { areNotificationsAuthorized } from './notificationPermission';
 import { toNotification } from './toNotification';
 
@@ -73,7 +72,5 @@ async function registerToken({ os, token, apnsToken }: TokenRegistration): Promi
       device_name: device.name || 'Unkown Device',
     },
   });
-  if (!isCurrent()) return;
-  const updated = await getCurrentUser(user.token, true);
-  if (isCurrent()) store.dispatch(updateUser(updated));
+  if (isCurrent()) await reloadUser(true);
 }
