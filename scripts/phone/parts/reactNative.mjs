@@ -1,4 +1,5 @@
 import { windowSize } from '../screen.mjs';
+import { versionOf } from '../versions.mjs';
 
 const scale = 3;
 const window = { ...windowSize, scale, fontScale: 1 };
@@ -6,6 +7,9 @@ const inPixels = { ...window, width: window.width * scale, height: window.height
 
 /** A recycling list whose rows measure nothing draws all of them. This makes it some forty. */
 const ROW_HEIGHT = 30;
+
+const [major, minor, patch] = versionOf('react-native').split('.').map(Number);
+const reactNativeVersion = { major, minor, patch };
 
 const unchangedFlags = new Proxy({}, { get: () => () => undefined, has: () => true });
 
@@ -27,7 +31,7 @@ export const modules = ({ system, fail, later, network }) => ({
       Version: 35,
       osVersion: '18.0',
       isTesting: false,
-      reactNativeVersion: { major: 0, minor: 85, patch: 3 },
+      reactNativeVersion,
     }),
   },
   DeviceInfo: {

@@ -63,9 +63,11 @@ export function serializers(home, ui) {
     },
 
     /** On another thread a plain function can only be sent back, and throws when it is called. */
-    createSerializableFunction(plain) {
+    createSerializableNonWorkletFunction(plain, name) {
       const handle = copied((thread) =>
-        thread === home ? plain : thread.__valueUnpacker(handle, 'RemoteFunction', plain.name),
+        thread === home
+          ? plain
+          : Object.assign(thread.__remoteFunctionUnpacker(name), { [CONTENT]: handle[CONTENT] }),
       );
       return handle;
     },

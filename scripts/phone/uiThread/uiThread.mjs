@@ -1,5 +1,5 @@
 // The second script engine of a phone, in which worklets run and animations move.
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { Script } from 'node:vm';
 import { partly } from '../anything.mjs';
 import { startEngine } from '../engine.mjs';
@@ -7,16 +7,6 @@ import { versionOf } from '../versions.mjs';
 import { serializers, unpack } from './serializables.mjs';
 
 const UI_RUNTIME = 2;
-
-/** The scripts that the library's native side runs first. They stand in its C++ files as texts. */
-const resources = 'node_modules/react-native-worklets/Common/cpp/worklets/Resources';
-const unpackers = readdirSync(resources)
-  .filter((file) => file.endsWith('.cpp'))
-  .map(
-    (file) =>
-      /R"DELIMITER__\((.*)\)DELIMITER__"/s.exec(readFileSync(`${resources}/${file}`, 'utf8'))[1],
-  )
-  .map((code) => new Script(code));
 
 function flagsOf(library) {
   const flags = JSON.parse(
@@ -29,18 +19,25 @@ const workletsFlags = flagsOf('react-native-worklets');
 const reanimatedFlags = flagsOf('react-native-reanimated');
 
 /** Gives the app's thread the native sides of Worklets and Reanimated. */
-export function startUiThread({ global: app, screen, later }, requestAnimationFrame) {
+export function startUiThread(phone, requestAnimationFrame) {
+  const { global: app, screen, later } = phone;
   const ui = startEngine();
 
   function workletsOf(home) {
     const schedule = (worklet) => later(() => unpack(worklet, ui)());
+    const call = (plain, given) => unpack(plain, app)(...(given ? unpack(given, app) : []));
     const runNow = (worklet) => {
       const result = unpack(worklet, ui)();
       return result && unpack(result, home);
     };
     return partly({
       ...serializers(home, ui),
-      scheduleOnUI: schedule,
+      scheduleOnUI: (worklets) =>
+        later(() => {
+          for (const worklet of unpack(worklets, ui)) worklet();
+        }),
+      scheduleOnRN: (plain, given) => later(() => call(plain, given)),
+      handlePromise: (settle, value) => later(() => unpack(settle, app)(unpack(value, app))),
       scheduleOnRuntimeWithId: (_id, worklet) => schedule(worklet),
       runOnUISync: runNow,
       runOnRuntimeSyncWithId: (_id, worklet) => runNow(worklet),
@@ -59,10 +56,9 @@ export function startUiThread({ global: app, screen, later }, requestAnimationFr
     __DEV__: false,
     __workletsModuleProxy: workletsOf(ui),
     performance: app.performance,
-    requestAnimationFrame,
+    __nativeRequestAnimationFrame: requestAnimationFrame,
+    _scheduleTimeoutCallback: (delay, id) => later(() => ui.__runTimeoutCallback(id), delay),
     _toString: String,
-    _scheduleRemoteFunctionOnJS: (plain, given) =>
-      later(() => unpack(plain, app)(...(given ? unpack(given, app) : []))),
     _getAnimationTimestamp: app.performance.now,
     _updateProps(operations) {
       for (const { shadowNodeWrapper, updates } of operations)
@@ -72,11 +68,15 @@ export function startUiThread({ global: app, screen, later }, requestAnimationFr
     _dispatchCommand() {},
     _maybeFlushUIUpdatesQueue() {},
   });
-  for (const script of unpackers) script.runInContext(ui);
-
   app._WORKLETS_VERSION_CPP = versionOf('react-native-worklets');
   app._REANIMATED_VERSION_CPP = versionOf('react-native-reanimated');
-  app.__workletsModuleProxy = workletsOf(app);
+  phone.installWorklets = () => {
+    app.__workletsModuleProxy = workletsOf(app);
+    // The library's script brings along what the UI thread runs first: code, address and source map.
+    app.__workletsModuleProxy.loadUnpackers = (...texts) => {
+      for (let at = 0; at < texts.length; at += 3) new Script(`(${texts[at]})()`).runInContext(ui);
+    };
+  };
   const handlers = new Map();
   let lastHandler = 0;
   app.__reanimatedModuleProxy = partly({

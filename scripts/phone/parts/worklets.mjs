@@ -1,0 +1,6 @@
+export const modules = (phone) => ({
+  WorkletsModule: {
+    installTurboModule: () => phone.installWorklets(),
+    start() {},
+  },
+});
