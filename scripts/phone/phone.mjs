@@ -30,8 +30,11 @@ const expoClasses = new Script(`
   class SharedRef extends SharedObject {}
   ({ EventEmitter, NativeModule, SharedObject, SharedRef })`);
 
-/** What outlasts a start of the app: the key-value stores by id and key, and the keychain. */
-export const emptyStorage = (stores = {}) => ({ stores, keychain: new Map() });
+/**
+ * What outlasts a start of the app: the key-value stores by id and key, and the keychain. A full phone
+ * writes nothing more.
+ */
+export const emptyStorage = (stores = {}) => ({ stores, keychain: new Map(), isFull: false });
 
 /** Starts a compiled bundle. `faults` fills as things go wrong. */
 export function startPhone({ bundle, system, storage, isLocked = false }) {

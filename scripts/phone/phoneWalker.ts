@@ -31,6 +31,10 @@ export function phoneWalker(bundle: Script, system: string, backend: BackendCont
     running = startPhone({ bundle, system, storage, isLocked });
   }
 
+  function fill() {
+    storage.isFull = true;
+  }
+
   function checkFaults() {
     const [first] = phone().faults;
     if (first) throw new Error(first);
@@ -75,5 +79,5 @@ export function phoneWalker(bundle: Script, system: string, backend: BackendCont
     },
   };
 
-  return { ...walker, phone, restart, checkFaults, switchOff: () => running?.switchOff() };
+  return { ...walker, phone, restart, fill, checkFaults, switchOff: () => running?.switchOff() };
 }

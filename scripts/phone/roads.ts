@@ -74,6 +74,16 @@ const lockedStart: Road = {
   },
 };
 
+const fullPhone: Road = {
+  name: 'FullPhone',
+  title: 'A start on a full phone',
+  async walk(walker, backend) {
+    walker.fill();
+    await startApp({}, walker, backend);
+    await takeSteps([{ see: ON_HOME }], walker);
+  },
+};
+
 const reportWith = (source: string): Road => ({
   name: 'ReportPhoto',
   title: `An issue report after "${source}"`,
@@ -105,6 +115,7 @@ export const roads: Road[] = [
   signUp,
   webLink,
   lockedStart,
+  fullPhone,
   reportWith('Take a photo'),
   reportWith('Upload a photo'),
   ...stops.map(

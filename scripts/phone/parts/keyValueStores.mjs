@@ -3,13 +3,13 @@ import { versionOf } from '../versions.mjs';
 
 const LONGEST_KEY = 16;
 
-export function modules({ global, storage: { stores } }) {
+export function modules({ global, storage }) {
   function createMMKV({ id, encryptionKey = '' }) {
     if (!id) throw new Error('Failed to create MMKV instance! `id` cannot be empty!');
     if (encryptionKey.length > LONGEST_KEY)
       throw new Error('Failed to create MMKV instance! `encryptionKey` is too long!');
-    stores[id] ??= {};
-    return openStore(stores[id]);
+    storage.stores[id] ??= {};
+    return openStore(storage.stores[id], storage);
   }
   const factory = partly({ createMMKV, defaultMMKVInstanceId: 'mmkv.default' });
   return {
@@ -31,15 +31,18 @@ export function modules({ global, storage: { stores } }) {
   };
 }
 
-function openStore(values) {
+function openStore(values, storage) {
   const listeners = new Set();
   const changed = (key) => {
     for (const listener of listeners) listener(key);
   };
   const read = (type) => (key) => (typeof values[key] === type ? values[key] : undefined);
+  // A removal is written too. Only a whole store can always be cleared.
   const remove = (key) => {
+    if (storage.isFull || !(key in values)) return false;
     delete values[key];
     changed(key);
+    return true;
   };
   return {
     getString: read('string'),
@@ -47,11 +50,19 @@ function openStore(values) {
     getBoolean: read('boolean'),
     getAllKeys: () => Object.keys(values),
     remove,
-    clearAll: () => Object.keys(values).forEach(remove),
+    contains: (key) => key in values,
+    trim() {},
+    clearAll() {
+      for (const key of Object.keys(values)) {
+        delete values[key];
+        changed(key);
+      }
+    },
     set(key, value) {
       if (!key) throw new Error('Cannot set a value for an empty key!');
       if (!['string', 'number', 'boolean'].includes(typeof value))
         throw new Error(`Cannot convert the value of "${key}" to any type that MMKV keeps!`);
+      if (storage.isFull) throw new Error(`Failed to set value for key "${key}"!`);
       values[key] = value;
       changed(key);
     },
