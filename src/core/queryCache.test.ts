@@ -79,6 +79,17 @@ test('a saved query that no screen reads is there at every later start', async (
   }
 });
 
+test('what was fetched while the clock was ahead is fetched anew', async () => {
+  vi.setSystemTime('2031-01-01');
+  await queryClient.fetchQuery(persistedQuery('home', async () => 'feed'));
+  await save(queryClient);
+  vi.setSystemTime('2030-01-01');
+  await restart();
+  const fresh = persistedQuery('home', async () => 'new feed');
+  expect(queryClient.getQueryData(['home'])).toBe('feed');
+  expect(await queryClient.fetchQuery(fresh)).toBe('new feed');
+});
+
 test('the last good data stays saved when a later fetch fails', async () => {
   await queryClient.fetchQuery(persistedQuery('home', async () => 'feed'));
   const failing = persistedQuery('home', () => Promise.reject(new Error('no reply')));

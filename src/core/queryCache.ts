@@ -13,6 +13,7 @@ import type {
 } from '@tanstack/react-query-persist-client';
 import { useCallback, useState } from 'react';
 import { device } from '@/platform/system/device';
+import { now } from './clock';
 import { keepEqualParts } from './equality';
 import { parse, seal, stringify, unseal } from './json';
 import { defaultMMKVInstance } from './keyValueStores';
@@ -34,17 +35,34 @@ export const clientPersister = createSyncStoragePersister({
     removeItem: (key) => defaultMMKVInstance.delete(key),
   },
   serialize: (saved) => stringify(withoutFailures(saved)),
-  deserialize: (text) => parse(text) as never,
+  deserialize: (text) => withPastTimes(parse(text) as PersistedClient),
+});
+
+type SavedState = PersistedClient['clientState']['queries'][number]['state'];
+
+const withStates = (saved: PersistedClient, change: (state: SavedState) => SavedState) => ({
+  ...saved,
+  clientState: {
+    ...saved.clientState,
+    queries: saved.clientState.queries.map((query) => ({ ...query, state: change(query.state) })),
+  },
 });
 
 /** The next start gets a query's last good data, and nothing of a fetch that failed after it. */
-function withoutFailures(saved: PersistedClient): PersistedClient {
-  const queries = saved.clientState.queries.map((query) => ({
-    ...query,
-    state: { ...query.state, status: 'success' as const, error: null, fetchFailureReason: null },
+const withoutFailures = (saved: PersistedClient) =>
+  withStates(saved, (state) => ({
+    ...state,
+    status: 'success',
+    error: null,
+    fetchFailureReason: null,
   }));
-  return { ...saved, clientState: { ...saved.clientState, queries } };
-}
+
+/** What was fetched while the device's clock was ahead would pass for fresh until that time. */
+const withPastTimes = (saved: PersistedClient) =>
+  withStates(saved, (state) => ({
+    ...state,
+    dataUpdatedAt: state.dataUpdatedAt > now() ? 0 : state.dataUpdatedAt,
+  }));
 
 /** Once collected, a query would be missing from the next save. */
 const NEVER_COLLECTED = { gcTime: Number.POSITIVE_INFINITY };

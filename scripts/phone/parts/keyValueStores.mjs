@@ -32,16 +32,11 @@ export function modules({ global, storage }) {
 }
 
 function openStore(values, storage) {
-  const listeners = new Set();
-  const changed = (key) => {
-    for (const listener of listeners) listener(key);
-  };
   const read = (type) => (key) => (typeof values[key] === type ? values[key] : undefined);
   // A removal is written too. Only a whole store can always be cleared.
   const remove = (key) => {
     if (storage.isFull || !(key in values)) return false;
     delete values[key];
-    changed(key);
     return true;
   };
   return {
@@ -53,10 +48,7 @@ function openStore(values, storage) {
     contains: (key) => key in values,
     trim() {},
     clearAll() {
-      for (const key of Object.keys(values)) {
-        delete values[key];
-        changed(key);
-      }
+      for (const key of Object.keys(values)) delete values[key];
     },
     set(key, value) {
       if (!key) throw new Error('Cannot set a value for an empty key!');
@@ -64,11 +56,6 @@ function openStore(values, storage) {
         throw new Error(`Cannot convert the value of "${key}" to any type that MMKV keeps!`);
       if (storage.isFull) throw new Error(`Failed to set value for key "${key}"!`);
       values[key] = value;
-      changed(key);
-    },
-    addOnValueChangedListener(listener) {
-      listeners.add(listener);
-      return { remove: () => listeners.delete(listener) };
     },
   };
 }

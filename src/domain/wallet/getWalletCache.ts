@@ -87,7 +87,8 @@ function storeCompanions(data: HeartbeatResponse): void {
   const state = store.getState();
   const { lastUpdatedAt, inferredPosition } = state.geolocation;
   const position = entryOf(data.location, toInferredPosition);
-  const isDue = now() - lastUpdatedAt > POSITION_LIFETIME;
+  // In either direction: the device's clock may have been ahead.
+  const isDue = Math.abs(now() - lastUpdatedAt) > POSITION_LIFETIME;
   if (position && isDue && !deepEqual(inferredPosition, position))
     store.dispatch(setInferredPosition(position));
 

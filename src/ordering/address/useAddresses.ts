@@ -1,6 +1,6 @@
 import { apiPath } from '@/core/api/apiPath';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
-import { newestGuard } from '@/core/async';
+import { answersInOrder } from '@/core/async';
 import { now } from '@/core/clock';
 import { sessionGuard } from '@/core/session';
 import { fetchUserAddresses } from '@/domain/member/currentUser';
@@ -42,22 +42,22 @@ const RELOAD_LIMIT = 10_000;
 
 const stored = () => store.getState().user.addresses ?? [];
 
-/** A list that was asked for before a later change would undo that change. */
-const startChange = newestGuard();
+const addressAnswers = answersInOrder();
 
+/** The list after a change of the member's. One that was asked for before doesn't undo it. */
 function keep(addresses: Address[]) {
-  startChange();
+  addressAnswers.outdate();
   store.dispatch(updateUser({ addresses }));
 }
 
 /** Tells whether the server has answered. Without an answer the list stays as it is. */
 async function reloadAddresses(): Promise<boolean> {
   const isCurrent = sessionGuard();
-  const isNewest = startChange();
+  const isNewest = addressAnswers.ask();
   const addresses = await SavoraAPI()
     .withTimeout(fetchUserAddresses(), RELOAD_LIMIT)
     .catch(() => undefined);
-  if (addresses && isCurrent() && isNewest()) keep(addresses);
+  if (addresses && isCurrent() && isNewest()) store.dispatch(updateUser({ addresses }));
   return addresses !== undefined;
 }
 
