@@ -31,9 +31,9 @@ async function locationOf(slug: string, name = '') {
 const change = (step: () => void) => outcome(async () => step());
 
 /** A booking that has passed the gate, with the table at that time chosen. */
-async function bookingAt(slug: string, time = '7:30 PM', name = '') {
+async function bookingAt(slug: string, time = '7:30 PM', name = '', guests = 2) {
   const location = await locationOf(slug, name);
-  const reservation = screenWith(() => useReservation({ location, date: FRIDAY }));
+  const reservation = screenWith(() => useReservation({ location, date: FRIDAY, guests }));
   await change(() => reservation().setReservationLink(undefined));
   await change(() => reservation().setSlot(reservation().slots.find((one) => one.time === time)));
   return reservation;
@@ -87,9 +87,29 @@ test('a SevenRooms table with a page of its own leads there, and isn’t called 
   expect(await bookings()).toEqual([]);
 });
 
+test('who closes a slow booking and asks for the same table again is led to its page', async () => {
+  const closed = await bookingAt('blue-heron');
+  await backend.fail({ path: PATH, times: 1, delay: 5000 });
+  await change(() => void closed().reserveSlot());
+  await change(() => closed().cancel());
+
+  const pages = [];
+  for (const _ of ['while it is under way', 'after its end']) {
+    const reservation = await bookingAt('blue-heron');
+    expect(await outcome(reservation().reserveSlot)).toBe(true);
+    pages.push(reservation().bookingUrl);
+  }
+  expect(pages).toEqual([expect.stringContaining('/outside/checkout/'), pages[0]]);
+  expect(await bookings()).toHaveLength(1);
+
+  const larger = await bookingAt('blue-heron', '7:30 PM', '', 4);
+  await outcome(larger().reserveSlot);
+  expect(await bookings()).toMatchObject([{ guests: 2 }, { guests: 4 }]);
+});
+
 test.each([
   ['refused', { status: 422, body: { errors: [{ message: 'Taken' }] } }, 'Taken'],
-  ['lost', { answer: 'cut off' as const }, 'connection'],
+  ['lost', { answer: 'cut off' as const }, 'your table may be booked'],
 ])('a request that is %s is told, and only a press sends it again', async (_, fault, words) => {
   const reservation = await bookingAt('osteria-lucia');
   await backend.fail({ path: PATH, times: 1, ...fault });

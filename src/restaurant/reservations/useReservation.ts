@@ -19,7 +19,7 @@ import {
 import { useReservationProvider } from './providers/useReservationProvider';
 import { timeLabel } from './reservationTime';
 import type { ReservationConfig, ReservationSlot } from './reservationTypes';
-import { reserveTable } from './reserveTable';
+import { forgetRequest, reserveTable } from './reserveTable';
 import { useBookingGate } from './useBookingGate';
 
 export type Reservation = ReturnType<typeof useReservation>;
@@ -71,7 +71,10 @@ export function useReservation({ brand, ...start }: BookingStart & { brand?: Bra
     try {
       const outcome = await request;
       tell({ type: 'answered', request, outcome });
-      return latest.current.stage === outcome ? outcome : undefined;
+      if (!outcome || latest.current.stage !== outcome) return undefined;
+      // A page tells the member itself how it stands with the table.
+      if (outcome.is === 'confirmed') forgetRequest(request);
+      return outcome;
     } catch (failure) {
       tell({ type: 'answered', request, error: SavoraError.fromUnknown(failure) });
       throw failure;
