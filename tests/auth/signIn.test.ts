@@ -1,13 +1,16 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { AuthTokenCache } from '@/auth/flow/AuthTokenCache';
 import type { AuthResponse } from '@/auth/flow/authResponse';
 import { migrateLegacyUser } from '@/auth/flow/migrateLegacyUser';
 import { signIn } from '@/auth/flow/signIn';
 import { authActions as app } from '@/auth/flow/useAuthActions';
 import { failureStatus, SavoraError } from '@/core/api/errors';
 import { config } from '@/core/config';
+import { defaultMMKVInstance } from '@/core/keyValueStores';
 import { memberWipe } from '@/core/session';
 import { clearUserData } from '@/domain/member/clearUserData';
 import { legacyStorage } from '@/platform/storage/legacyStorage';
+import { setCashBalance } from '@/store/cashSlice';
 import { reduxStorage } from '@/store/reduxStorage';
 import { store } from '@/store/store';
 import { CODE, PASSWORD } from '../../backend/routes/verifications';
@@ -130,6 +133,25 @@ test.each(['https://other.example/', '.other.example/', '@other.example/', '//ot
     expect([...hosts]).toEqual(['localhost']);
   },
 );
+
+test('who signs in over another member finds nothing of theirs', async () => {
+  await signIn('token-ana');
+  store.dispatch(setCashBalance(20));
+  defaultMMKVInstance.set('seen', 'by Ana');
+  await phone('2125550102')();
+  const { token } = AuthTokenCache.phone ?? {};
+
+  expect(await signIn('token-ben')).toMatchObject({ firstName: 'Ben' });
+  expect(store.getState().user.token).toBe('token-ben');
+  expect(store.getState().cash.balance).toBe(0);
+  expect(defaultMMKVInstance.getString('seen')).toBeUndefined();
+  // The steps that are still to come need it.
+  expect([token, AuthTokenCache.phone?.token]).toEqual([expect.any(String), token]);
+
+  store.dispatch(setCashBalance(5));
+  await signIn('token-ben');
+  expect(store.getState().cash.balance).toBe(5);
+});
 
 const stateWith = (user: object) => JSON.stringify({ user: JSON.stringify(user) });
 

@@ -3,16 +3,21 @@ import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { sessionGuard, startSession } from '@/core/session';
 import { finishPendingReset } from '@/domain/heartbeat';
 import { getCurrentUser } from '@/domain/member/currentUser';
+import { forgetMember } from '@/domain/member/useUser';
 import type { User } from '@/store/records/user';
 import { setCountry } from '@/store/settingsSlice';
 import { store } from '@/store/store';
 import { setUser } from '@/store/userSlice';
+import { AuthTokenCache } from './AuthTokenCache';
 import { deleteLegacyToken } from './legacyToken';
 
 /** How long a step of the sign-in may take. Some phones would wait for an answer for ever. */
 export const PATIENCE = 60_000;
 
-/** Stores the member of a token. Not when somebody else has signed in meanwhile. */
+/**
+ * Stores the member of a token, on a phone that knows nothing of anybody else. Not when another member
+ * has signed in meanwhile.
+ */
 export async function signIn(token: string): Promise<User | undefined> {
   await finishPendingReset();
   const isCurrent = sessionGuard();
@@ -22,10 +27,20 @@ export async function signIn(token: string): Promise<User | undefined> {
     PATIENCE,
   );
   if (!isCurrent()) return undefined;
+  const former = store.getState().user;
+  if (former.id !== undefined && former.id !== user.id) await forgetFormerMember();
   startSession();
   store.dispatch(setUser(user));
   if (user.country) store.dispatch(setCountry(user.country));
   // Else whoever an older version had signed in would come back once this member has logged out.
   deleteLegacyToken();
   return user;
+}
+
+/** The tokens of the sign-in under way belong to the new member. */
+async function forgetFormerMember() {
+  const { phone, email } = AuthTokenCache;
+  await forgetMember();
+  Object.assign(AuthTokenCache, { phone, email });
+  AuthTokenCache.save();
 }

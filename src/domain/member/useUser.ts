@@ -9,15 +9,21 @@ import { stopHeartbeat } from '../heartbeat';
 import { userSelector, useSelector } from '../selectors';
 import { clearUserData } from './clearUserData';
 
-/** Forgets the member. The caller leads to the sign-in screens. */
-function logout(): void {
-  recordEvent('logout');
+/** The next member finds nothing of this one, once the promise has resolved. */
+export async function forgetMember(): Promise<void> {
   stopHeartbeat();
-  clearUserData();
+  const wipe = clearUserData();
   clearClientCache();
   eventLogger.clearSession();
   encryptedMMKVInstance.clearAll();
   telemetry.marketing.wipeData();
+  await wipe;
+}
+
+/** The caller leads to the sign-in screens. */
+function logout(): void {
+  recordEvent('logout');
+  forgetMember();
 }
 
 /** The signed-in member; nothing while nobody is. */

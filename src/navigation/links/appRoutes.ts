@@ -14,10 +14,9 @@ export function navigateToApp<Name extends keyof DrawerRoutes>(
   params?: DrawerRoutes[Name],
 ): void {
   const target = { screen, params };
-  // Nobody may go back to the screen that starts the app.
-  if ([undefined, 'Loading'].includes(shownRoute()))
-    NavigationRef.current?.reset({ routes: [{ name: 'App', params: target }] });
-  else NavigationRef.current?.navigate('App', target as RootRoutes['App']);
+  // Nobody may go back from it to the start, or to the sign-in: another member would come in there.
+  if (shownRoute() === 'App') NavigationRef.current?.navigate('App', target as RootRoutes['App']);
+  else NavigationRef.current?.reset({ routes: [{ name: 'App', params: target }] });
 }
 
 /** When the app opens with it, the tabs lie beneath: there is a way back. */
