@@ -97,11 +97,22 @@ describe('rewards', () => {
     expect(await backend.requests('*/rewards')).toHaveLength(2);
   });
 
-  test('an offer whose claim got no reply is in the wallet all the same', async () => {
-    await backend.fail({ path: '*/claim_offer', status: 502, booked: true });
+  test.each([
+    ['got no reply', { status: 502 }],
+    ['got an empty reply', { status: 200, answer: 'empty' as const }],
+  ])('an offer whose claim %s is in the wallet all the same', async (_, fault) => {
+    await backend.fail({ path: '*/claim_offer', booked: true, ...fault });
     const page = screenWith(useClaimOffer);
     expect(await outcome(() => page().claim('OFFER504'))).toMatchObject({ id: PIZZA });
     expect(isInWallet()).toBe(true);
+    expect(withError).not.toHaveBeenCalled();
+  });
+
+  test('an offer that is claimed from two places at once is claimed, and nothing else is told', async () => {
+    const page = screenWith(useClaimOffer);
+    const { claim } = page();
+    const both = await outcome(() => Promise.all([claim('OFFER504'), claim('offer504')]));
+    expect(both).toMatchObject([{ id: PIZZA }, { id: PIZZA }]);
     expect(withError).not.toHaveBeenCalled();
   });
 

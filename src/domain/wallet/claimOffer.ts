@@ -1,7 +1,7 @@
-import { SavoraError } from '@/core/api/errors';
+import { noConnectionError, SavoraError } from '@/core/api/errors';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { config } from '@/core/config';
-import { entryOf } from '@/core/wire';
+import { entryOf, recordOf } from '@/core/wire';
 import type { Offer } from '@/store/records/wallet';
 import { transformOffer } from './transformOffer';
 import type { ClaimOfferReply } from './walletRecords';
@@ -11,6 +11,8 @@ export async function requestClaimOffer(id: number | string): Promise<Offer> {
   try {
     const path = '/api/v5/offers/claim_offer';
     const { data } = await SavoraAPI().post<ClaimOfferReply>(path, undefined, { params: { id } });
+    // An empty or broken reply tells no outcome: the offer may well be claimed.
+    if (recordOf(data)?.status === undefined) throw noConnectionError();
     validateClaimOfferResponse(data);
     const offer = entryOf(data.offer, transformOffer);
     if (!offer) throw new SavoraError('Unknown Error Occurred');

@@ -511,9 +511,21 @@ test('a link waits until a payment has ended and the app has started', async () 
   expect(done).toEqual([tab('Explore')]);
 });
 
-test('a link that opens the app leaves no way back to the start, but one to the tabs', async () => {
-  showRoot('Loading');
-  await follow('savora://referrals');
-  const params = { screen: 'Referrals', params: undefined, initial: false };
-  expect(done).toEqual([['reset', { name: 'App', params: { screen: 'Home', params } }]]);
+test.each(['Loading', 'Login', 'Onboarding'])(
+  'a link that opens the app leaves no way back to "%s", but one to the tabs',
+  async (root) => {
+    showRoot(root);
+    await follow('savora://referrals');
+    const params = { screen: 'Referrals', params: undefined, initial: false };
+    expect(done).toEqual([['reset', { name: 'App', params: { screen: 'Home', params } }]]);
+  },
+);
+
+test('two taps on a link to an offer claim it once, and show it once', async () => {
+  vi.useFakeTimers();
+  const link = 'savora://rewards?offer=NEW%26OLD';
+  for (const _ of [1, 2]) receiveLink(link, () => appWith());
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(done).toEqual([['RewardDetail', { offer: any, claimed: true }], tab('Rewards')]);
+  expect(requests.filter((request) => /claim_offer/.test(request))).toHaveLength(1);
 });

@@ -36,8 +36,15 @@ export async function getInitialDeepLink(): Promise<string | undefined> {
 const initialPushLink = () =>
   Promise.race([telemetry.marketing.initialPushLink(), wait(3000).then(() => undefined)]);
 
-/** Follows a link that reaches the running app. One that leads nowhere is ignored. */
+const received = new Set<string>();
+
+/**
+ * Follows a link that reaches the running app. One that leads nowhere is ignored, and so is a second
+ * tap on one that is still being followed.
+ */
 export async function receiveLink(address: string, getApp: () => LinkedApp): Promise<void> {
+  if (received.has(address)) return;
+  received.add(address);
   const isSignedIn = store.getState().user.token !== undefined;
   try {
     // It would close the modals of a running payment, and the end of a start would undo it.
@@ -47,6 +54,8 @@ export async function receiveLink(address: string, getApp: () => LinkedApp): Pro
     await handleDeepLink(address, getApp());
   } catch {
     // The app stays where it is.
+  } finally {
+    received.delete(address);
   }
 }
 
