@@ -2,10 +2,10 @@ import { useRef } from 'react';
 import { useTracking } from '@/core/events/tracking';
 import type { PayPageProps } from '@/payment/transaction/payPages';
 import type { FieldHandle } from '@/ui/fields/FormTextField';
+import { useIsPastDoubleTap } from '@/ui/pager/useIsPastDoubleTap';
 import { LEGACY_GRATUITY_PAGE_REF } from '../tip/gratuityPageRef';
 import { PayBillButton } from './footer/PayBillButton';
 import { LegacyReviewBody } from './legacy/LegacyReviewBody';
-import { useIsPastDoubleTap } from './useIsPastDoubleTap';
 import { usePayAttempt } from './usePayAttempt';
 
 /** The last page for every member who hasn't the new flow. */

@@ -1,8 +1,8 @@
 import { type ComponentProps, type Ref, useState } from 'react';
 import type { FieldHandle } from '@/ui/fields/FormTextField';
+import { useIsPastDoubleTap } from '@/ui/pager/useIsPastDoubleTap';
 import { CheckoutPaymentFooter } from './footer/CheckoutPaymentFooter';
 import { ReviewForm } from './form/ReviewForm';
-import { useIsPastDoubleTap } from './useIsPastDoubleTap';
 
 type ReviewAndPayProps = Pick<
   ComponentProps<typeof CheckoutPaymentFooter>,

@@ -1,6 +1,6 @@
 import { Keyboard } from 'react-native';
-import { useIsPastDoubleTap } from '@/checkout/review/useIsPastDoubleTap';
 import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
+import { useIsPastDoubleTap } from '@/ui/pager/useIsPastDoubleTap';
 import { OrderSheetStickyFooter } from '../order/orderPortals';
 
 type ContinueButtonProps = { isPageActive: boolean; visible: boolean; onPress: () => void };

@@ -38,6 +38,7 @@ export function OnlineOrderGratuity(page: OrderPageProps<'Gratuity'>) {
         <TipSelector
           presets={getTipAmounts(base, provider, autoGratuity, redemptionType)}
           tipAmount={tipAmount}
+          tipShare={order.tipShare}
           onChangeText={order.setTipAmount}
           billAmount={order.billTotal.value}
           minTipAmount={MINIMUM_CARD_CHARGE}

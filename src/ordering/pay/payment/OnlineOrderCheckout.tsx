@@ -3,7 +3,6 @@ import { type RefObject, useRef } from 'react';
 import { PayBillButton } from '@/checkout/review/footer/PayBillButton';
 import { LegacyReviewBody } from '@/checkout/review/legacy/LegacyReviewBody';
 import { ReviewAndPay } from '@/checkout/review/ReviewAndPay';
-import { useIsPastDoubleTap } from '@/checkout/review/useIsPastDoubleTap';
 import type { SavoraError } from '@/core/api/errors';
 import { useRewards } from '@/funds/offers/rewardsQuery';
 import type { BasketLine } from '@/ordering/model/basketLine';
@@ -12,6 +11,7 @@ import { useArrival } from '@/ordering/order/useArrival';
 import { useFeature } from '@/store/features';
 import { ask } from '@/ui/alert/ask';
 import type { FieldHandle } from '@/ui/fields/FormTextField';
+import { useIsPastDoubleTap } from '@/ui/pager/useIsPastDoubleTap';
 import { UnavailableItems } from './UnavailableItems';
 import { useSendOrder } from './useSendOrder';
 

@@ -5,6 +5,7 @@ import { usePageTitle } from '@/payment/transaction/usePageTitle';
 import type { LineItem, Ticket } from '@/store/records/ticket';
 import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
 import type { PagerPageProps } from '@/ui/pager/pagerTypes';
+import { useIsPastDoubleTap } from '@/ui/pager/useIsPastDoubleTap';
 import { spacing } from '@/ui/theme';
 import { CheckLineWithModifiers } from './checkLines';
 import { FloatingTotal } from './FloatingTotal';
@@ -25,6 +26,7 @@ export function TicketPreview(props: TicketPreviewProps) {
   const { transaction, goBackOnContinue, goBack, goToNext } = props;
   const { ticket, serviceChargeLabel } = transaction;
   const [totalsHeight, setTotalsHeight] = useState(0);
+  const isPastDoubleTap = useIsPastDoubleTap(props.isActive);
 
   usePageTitle(props, ticket?.ticketCode ? `Check ${ticket.ticketCode}` : 'Receipt');
 
@@ -48,7 +50,7 @@ export function TicketPreview(props: TicketPreviewProps) {
         onLayout={({ nativeEvent }) => setTotalsHeight(nativeEvent.layout.height)}
       />
       <KeyboardAvoidButton
-        visible
+        visible={isPastDoubleTap}
         label={goBackOnContinue ? 'Back to payment' : 'Continue to payment'}
         onPress={() => (goBackOnContinue ? goBack() : goToNext())}
       />

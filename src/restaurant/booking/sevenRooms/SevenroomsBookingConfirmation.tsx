@@ -5,6 +5,7 @@ import { isBookedByRequest } from '@/restaurant/reservations/reserveTable';
 import { useAlert } from '@/ui/alert/useAlert';
 import { Button } from '@/ui/buttons/Button';
 import { FormTextField } from '@/ui/fields/FormTextField';
+import { useIsPastDoubleTap } from '@/ui/pager/useIsPastDoubleTap';
 import { spacing, useTheme } from '@/ui/theme';
 import type { BookingPageProps } from '../bookingPages';
 import { TableFacts } from './TableFacts';
@@ -15,8 +16,10 @@ export function SevenroomsBookingConfirmation({ reservation, ...page }: BookingP
   const { withError } = useAlert();
   const scroll = useRef<ScrollView>(null);
   const { location, provider, slot, notes, stage } = reservation;
+  const isPastDoubleTap = useIsPastDoubleTap(page.isActive);
 
   async function confirm() {
+    if (!isPastDoubleTap) return;
     Keyboard.dismiss();
     try {
       if (!(await reservation.reserveSlot())) return;
