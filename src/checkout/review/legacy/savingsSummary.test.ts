@@ -39,6 +39,11 @@ test.each<[string, Partial<SavedBill>, string]>([
     { ...oneValid, ...applied, expensingSupported: true },
     '',
   ],
+  [
+    'one offer, whose hours have ended since it was applied',
+    { ...oneValid, ...applied, expensingSupported: true, validOffers: [] },
+    '1/1 Savings applied, 1 ineligible reward, Change Savings',
+  ],
   ['a discount alone', discount, '1/1 Savings applied'],
   [
     'the balance beside two offers',

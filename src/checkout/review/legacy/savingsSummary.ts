@@ -31,6 +31,8 @@ export function savingsSummary(bill: SavedBill, appName: string) {
       ? []
       : [{ label: `${appName} Wallet`, amount: balanceAmountUsed }]),
   ];
+  // Its hours have ended, say. The server refuses it, so there has to be a way to take it off.
+  const isRefused = appliedOffer && !validOffers.some(({ id }) => id === appliedOffer.id);
   const hasBalance = bill.balanceAmountAvailable.value > 0;
   const isAvailable = hasBalance || validOffers.length > 0;
   const count = offers.length + discounts.length + (hasBalance ? 1 : 0);
@@ -41,7 +43,7 @@ export function savingsSummary(bill: SavedBill, appName: string) {
 
   function bar(): SavingsBar | undefined {
     if (lines.length > 0) {
-      if (count === 1 && bill.expensingSupported) return undefined;
+      if (count === 1 && bill.expensingSupported && !isRefused) return undefined;
       const isChangeable = count > discounts.length;
       return { applied, ineligible, action: isChangeable ? 'Change Savings' : undefined };
     }
