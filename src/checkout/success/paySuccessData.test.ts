@@ -5,61 +5,40 @@ import type { ServiceCharge } from '@/store/records/ticket';
 import type { PaidTicket } from '@/store/records/transaction';
 import { readPayment } from './paySuccessData';
 
+/** The record of a payment of 40, with a tip and this part of a gratuity on the card. */
 const record = {
   ...transformTransaction({ id: 1, amount: 40 }),
   tip: { amount: 8.1 },
   cardCharges: [
     { type: 'server_tip', label: 'Tip', amount: 8.1 },
-    { type: 'gratuity', label: 'On the card', amount: 7.2 },
-    { type: 'delivery_fee', label: 'Waived', amount: 0 },
+    { type: 'gratuity', label: 'Gratuity', amount: 7.2 },
   ],
 };
 
-const charge = (label: string, dollars: number, displayCharge: boolean): ServiceCharge => {
+const charge = (label: string, dollars: number, billCard: boolean): ServiceCharge => {
   const amount = money(dollars);
-  const billed = { billCard: true, nativePayOnly: false };
-  return {
-    type: 'gratuity',
-    label,
-    amount,
-    total: amount,
-    remaining: amount,
-    displayCharge,
-    ...billed,
-  };
+  const shown = { displayCharge: true, nativePayOnly: false };
+  return { type: 'gratuity', label, amount, total: amount, remaining: amount, billCard, ...shown };
 };
 
-const share = { totalAmount: money(23.6), accountAmount: money(20), cardAmount: money(3.6) };
+const part = { totalAmount: money(47.2), accountAmount: money(40), cardAmount: money(7.2) };
 
-const bill = (serviceCharges: ServiceCharge[], currentTransaction?: typeof share): PaidTicket => ({
+/** Others have paid the rest of its charges. */
+const bill: PaidTicket = {
   taxes: [],
   combinedTaxAmount: money(0),
-  serviceCharges,
-  currentTransaction,
-});
+  serviceCharges: [charge('Gratuity', 43.2, true), charge('Corkage', 25, false)],
+  currentTransaction: part,
+};
 
 test.each([
-  ['without a bill the record tells', undefined, 48.1, 40, ['On the card']],
-  [
-    'a bill tells the member’s share',
-    bill([charge('Shown', 3.6, true)], share),
-    31.7,
-    20,
-    ['Shown'],
-  ],
-  [
-    'a bill without charges to show has none, whatever the card paid',
-    bill([charge('Hidden', 3.6, false), charge('Nothing', 0, true)]),
-    48.1,
-    40,
-    [],
-  ],
-])('%s', (_, ticket, settled, total, charges) => {
-  const shown = readPayment({ ...record, ticket });
-  expect(shown).toMatchObject({
-    totalSettled: money(settled),
-    billTotal: money(total),
+  ['a typed bill', undefined],
+  ['a part of a register’s bill', bill],
+])('the rows of %s add up to what was paid', (_, ticket) => {
+  expect(readPayment({ ...record, ticket })).toMatchObject({
+    totalSettled: money(55.3),
+    billTotal: money(40),
     tipAmount: 8.1,
+    displayServiceCharges: [{ label: 'Gratuity', amount: money(7.2) }],
   });
-  expect(shown.displayServiceCharges.map(({ label }) => label)).toEqual(charges);
 });

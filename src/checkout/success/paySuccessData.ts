@@ -1,4 +1,4 @@
-import { type Money, money } from '@/core/money';
+import { money, sum } from '@/core/money';
 import { getLocation } from '@/domain/storeHooks';
 import type { Transaction } from '@/store/records/transaction';
 
@@ -11,16 +11,12 @@ export const usePaySuccessData = (response: Transaction) => ({
 });
 
 export function readPayment(response: Transaction) {
-  const { ticket, amount, tip, cardCharges, order, logo, locationLabel, locationId } = response;
-  const paid = ticket?.currentTransaction;
+  const { ticket, order, logo, locationLabel, locationId } = response;
   return {
     isVyn: response.brandSlug === 'vyn',
     ticket,
     autoGratuity: ticket?.serviceCharges.find(({ type }) => type === 'gratuity'),
-    tipAmount: cardCharges.find(({ type }) => type === 'server_tip')?.amount,
-    totalSettled: money(paid?.totalAmount ?? amount).add(tip?.amount ?? 0),
-    billTotal: money(paid?.accountAmount ?? amount),
-    displayServiceCharges: shownCharges(response),
+    ...paidAmounts(response),
     isPOSEnabled: ticket?.isPOSEnabled,
     logo,
     locationLabel,
@@ -31,13 +27,24 @@ export function readPayment(response: Transaction) {
   };
 }
 
-function shownCharges({ ticket, cardCharges }: Transaction): { label: string; amount: Money }[] {
-  const charges = ticket
-    ? ticket.serviceCharges.filter(({ displayCharge }) => displayCharge)
-    : cardCharges.filter(({ type }) => type !== 'server_tip');
-  return charges
-    .map(({ label, amount }) => ({ label, amount: money(amount) }))
-    .filter(({ amount }) => amount.value > 0);
+/**
+ * What the member has paid, and the rows that add up to it. The bill's own charges are no such rows:
+ * others may have paid a part of them, and some are in the bill's total already.
+ */
+function paidAmounts({ ticket, amount, tip, cardCharges }: Transaction) {
+  const tipAmount = cardCharges.find(({ type }) => type === 'server_tip')?.amount ?? tip?.amount;
+  const displayServiceCharges = cardCharges
+    .filter(({ type }) => type !== 'server_tip')
+    .map(({ label, amount }) => ({ label, amount: money(amount) }));
+  const charged = sum(displayServiceCharges.map(({ amount }) => amount));
+  // The record's amount is apart from the card charges; that of the register's bill includes them.
+  const paid = ticket?.currentTransaction?.totalAmount ?? charged.add(amount);
+  return {
+    tipAmount,
+    totalSettled: paid.add(tipAmount ?? 0),
+    billTotal: paid.subtract(charged),
+    displayServiceCharges,
+  };
 }
 
 /** "$10.00 Welcome Offer, $40.00 Visa *4242" */
