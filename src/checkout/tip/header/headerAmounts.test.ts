@@ -44,7 +44,10 @@ test('the headline keeps only the charges that have no row of their own', () => 
 });
 
 test('a part of a bill of which others have paid some', () => {
-  const { ticket } = bill([{ ...gratuity, amount: money(2), remaining: money(6) }]);
+  const { ticket } = bill([
+    { ...gratuity, amount: money(2), remaining: money(6) },
+    { ...corkage, billCard: false, amount: money(1), remaining: money(3) },
+  ]);
   const transaction = {
     partialContribution: 22,
     ticket: {

@@ -23,20 +23,21 @@ const shownCharges = ({ ticket }: HeaderTransaction) =>
 
 const totalOf = (charges: ServiceCharge[]) => sum(charges.map(({ amount }) => amount));
 
+const hasOwnRow = (charge: ServiceCharge) => charge.billCard || isDeliveryCharge(charge);
+
 /** The bill without its delivery fee and its card-billed charges, which have rows of their own. */
 export function headline(transaction: HeaderTransaction, type: BillDisplayType) {
   const { ticket, partialContribution } = transaction;
-  const shown = shownCharges(transaction);
-  const kept = totalOf(shown.filter((charge) => !charge.billCard && !isDeliveryCharge(charge)));
+  const apart = shownCharges(transaction).filter(hasOwnRow);
   if (type === 'contribution')
     return {
       label: partialContribution ? 'Split Amount' : 'Bill',
-      amount: money(ticket?.currentTransaction.totalAmount).subtract(totalOf(shown)).add(kept),
+      amount: money(ticket?.currentTransaction.totalAmount).subtract(totalOf(apart)),
     };
-  const unpaidCharges = sum(shown.map(({ remaining }) => remaining));
+  const unpaidApart = sum(apart.map(({ remaining }) => remaining));
   return {
     label: money(ticket?.prepaidAmount).value > 0 ? 'Remaining Bill' : 'Bill',
-    amount: money(ticket?.billRemaining).subtract(unpaidCharges).add(kept),
+    amount: money(ticket?.billRemaining).subtract(unpaidApart),
   };
 }
 
