@@ -164,6 +164,16 @@ describe('the draft ticket', () => {
     expect(order().subTotal.value).toBe(13.05);
   });
 
+  test.each([
+    ['chosen as a percentage follows it', 0.2, 1.74],
+    ['typed stays', undefined, 0.87],
+  ])('a tip that was %s', async (_, share, later) => {
+    await doing(() => order().updateOrder(olives));
+    await doing(() => order().setTipAmount(0.87, share));
+    await doing(() => order().updateOrder({ ...olives, quantity: 2, price: 8.7 }));
+    expect(order().tipAmount).toBe(later);
+  });
+
   test('doesn’t come back after the basket was emptied', async () => {
     await backend.fail({ path: CALCULATE, times: 1, delay: 5000 });
     await doing(() => order().updateOrder(olives));

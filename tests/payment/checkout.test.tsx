@@ -234,9 +234,9 @@ describe('the app’s split and the backend’s books', () => {
 describe('a checkout', () => {
   const searches = async () => (await backend.requests(SEARCH)).length;
 
-  async function watchBill() {
+  async function watchBill(id = BILL) {
     await signIn({ flags: { enable_async_payments: false } });
-    const checkout = await openCheckout(LUCIA, { ticket: await findBill(LUCIA, BILL) });
+    const checkout = await openCheckout(LUCIA, { ticket: await findBill(LUCIA, id) });
     checkout.latest().subscribeToTicket();
     return checkout;
   }
@@ -375,6 +375,27 @@ describe('a checkout', () => {
       change(undefined);
       await wait(35_000);
       expect(standing(latest())).toEqual([20, 20, 'settled']);
+    });
+
+    test.each<[string, number | undefined, number, number]>([
+      ['chosen for the whole bill', 0.15, 36, 9],
+      ['typed', undefined, 36, 36],
+    ])('follows with a tip that is a percentage: one %s', async (_, share, whole, part) => {
+      const { latest } = await watchBill(BILL + 2);
+      act(() => latest().setTipAmount(whole, share));
+      const tips = [];
+      for (const amount of [329.5, 82.38, undefined]) {
+        await run(() => latest().changeContribution(amount));
+        tips.push(latest().tipAmount);
+      }
+      expect(tips).toEqual([whole, part, whole]);
+    });
+
+    test('has a tip of the same part when that was chosen for a part', async () => {
+      const { latest } = await splitBill(50);
+      act(() => latest().setTipAmount(7.5, 0.15));
+      await run(() => latest().changeContribution(20));
+      expect(latest().tipAmount).toBe(3);
     });
 
     test('never pays more than others have left', async () => {

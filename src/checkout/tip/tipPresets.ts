@@ -3,8 +3,15 @@ import type { PaymentProvider } from '@/payment/bill/paymentProvider';
 import type { RedemptionType } from '@/payment/transaction/billOffers';
 import type { ServiceCharge } from '@/store/records/ticket';
 
-/** One tip that is offered as a button. Its value is in dollars. */
-export type TipPreset = { label: string; value: number; default: boolean };
+/** One tip that is offered as a button. */
+export type TipPreset = {
+  label: string;
+  /** Dollars. */
+  value: number;
+  /** The fraction of the bill, unless it is a fixed amount. */
+  share?: number;
+  default: boolean;
+};
 
 type PresetList = {
   /** Fractions of the base, or dollars where there is no base. */
@@ -21,6 +28,7 @@ export function createTipPresets(list: PresetList): TipPreset[] {
   return presets.map((preset) => ({
     label: preset === 0 ? 'None' : labelOf(preset),
     value: tipCalculationBase?.multiply(preset).value ?? preset,
+    share: tipCalculationBase && preset,
     default: preset === defaultPreset,
   }));
 }

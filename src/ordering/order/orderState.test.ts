@@ -3,7 +3,7 @@ import type { BasketLine } from '../model/basketLine';
 import { picks, sampleGroup, sampleOption } from '../model/sampleChoices';
 import { createMenuItemSubmission, toTransactionPayload } from './orderPayload';
 import { etaLabel, selectOffering } from './orderSelectors';
-import { type OrderEvent, orderReducer, startOrder } from './orderState';
+import { type OrderEvent, type OrderState, orderReducer, startOrder } from './orderState';
 
 const start = { isDelivery: false, ignoreBalance: false, ignoreSavings: false };
 const place = { groupSlug: 'olive', brandSlug: 'olive', locationId: 7 };
@@ -49,6 +49,13 @@ test('starting over keeps the place and the address, and nothing else that was c
     requestedPickupDate: undefined,
     currentMenuId: undefined,
   });
+});
+
+test('an offer for takeout isn’t kept for a delivery', () => {
+  const chosen = (choices: Partial<OrderState>): OrderEvent => ({ type: 'chosen', choices });
+  const offer = chosen({ selectedOfferId: 5 });
+  expect(after(offer, chosen({ isDelivery: false })).state.selectedOfferId).toBe(5);
+  expect(after(offer, chosen({ isDelivery: true })).state.selectedOfferId).toBeUndefined();
 });
 
 test('the portions’ choices are sent first, each unit as an entry with the line’s quantity', () => {

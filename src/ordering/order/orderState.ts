@@ -1,4 +1,5 @@
 import type { SavoraError } from '@/core/api/errors';
+import { type TipRate, tipAtRate } from '@/payment/transaction/tipRate';
 import type { Ticket } from '@/store/records/ticket';
 import type { PaymentMethod } from '@/store/records/user';
 import type { BasketLine } from '../model/basketLine';
@@ -11,6 +12,8 @@ export type OrderState = OrderPlace & {
   deliveryAddressId?: number;
   /** Dollars. */
   additionalTipAmount?: number;
+  /** Absent for a tip that was typed. */
+  tipRate?: TipRate;
   /** Null: the member chose to use none. */
   selectedOfferId?: number | null;
   ignoreBalance: boolean;
@@ -82,9 +85,16 @@ export const startOrder = (state: OrderState, member: Partial<Customer> = {}): O
 
 /** A change that bears on the price drops the ticket in the same step: none shows beside another basket. */
 export function orderReducer(order: Order, event: OrderEvent): Order {
-  const next = apply(order, event);
+  const next = withCurrentTip(apply(order, event));
   if (isPricedAlike(order, next)) return next;
   return { ...next, draft: withoutTicket(next.draft), revision: order.revision + 1 };
+}
+
+function withCurrentTip(order: Order): Order {
+  const { state, draft } = order;
+  const tip = state.tipRate && tipAtRate(state.tipRate, draft);
+  if (tip === undefined || tip === state.additionalTipAmount) return order;
+  return { ...order, state: { ...state, additionalTipAmount: tip } };
 }
 
 const isPricedAlike = (one: Order, other: Order) =>
@@ -105,6 +115,8 @@ function apply(order: Order, event: OrderEvent): Order {
   switch (event.type) {
     case 'chosen': {
       const next = { ...state, ...event.choices };
+      // An offer for takeout may be refused for a delivery.
+      if (next.isDelivery !== state.isDelivery) next.selectedOfferId = undefined;
       const keepsMenu = !('isDelivery' in event.choices) && next.locationId === state.locationId;
       return { ...order, state: next, currentMenuId: keepsMenu ? order.currentMenuId : undefined };
     }

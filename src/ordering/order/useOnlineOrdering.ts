@@ -87,6 +87,7 @@ export function useOnlineOrdering(place: OrderPlace = {}) {
     group,
     passSupported: group?.passSupported ?? false,
     tipAmount: state.additionalTipAmount,
+    tipShare: state.tipRate?.share,
     paymentMethod: order.paymentMethod,
     serviceChargeLabel: config?.serviceChargeLabel,
   };

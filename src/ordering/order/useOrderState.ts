@@ -36,7 +36,12 @@ export function useOrderState(place: OrderPlace) {
       /** Also clears the current menu. The basket stays. */
       setIsDelivery: (isDelivery: boolean) => choose({ isDelivery }),
       setDeliveryAddress: (address?: { id: number }) => choose({ deliveryAddressId: address?.id }),
-      setTipAmount: (dollars?: number) => choose({ additionalTipAmount: dollars }),
+      /** With a `share` it is a percentage, and follows the order's price. */
+      setTipAmount: (dollars?: number, share?: number) =>
+        choose({
+          additionalTipAmount: dollars,
+          tipRate: share === undefined ? undefined : { share, ofPart: false },
+        }),
       /** Without an offer it is the choice of none. */
       setOffer: (offer?: { id: number } | null) => choose({ selectedOfferId: offer?.id ?? null }),
       resetOffers: () => choose({ selectedOfferId: undefined }),

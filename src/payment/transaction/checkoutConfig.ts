@@ -11,6 +11,7 @@ import {
   text,
 } from '@/core/shapes';
 import { type Ticket, ticket } from '@/store/records/ticket';
+import { tipRate } from './tipRate';
 
 const knownCharges = list(record({ type: choice('corkage_fee', 'gratuity', 'delivery_fee') }));
 
@@ -32,6 +33,8 @@ export const savedChoices = {
   ignoreSavings: optional(flag),
   /** Dollars. */
   additionalTipAmount: optional(number),
+  /** Absent for a tip that was typed. */
+  tipRate: optional(tipRate),
   ticketPrefixOverride: optional(text),
   isOpenTab: optional(flag),
   /** The dollars to pay of a split bill. */

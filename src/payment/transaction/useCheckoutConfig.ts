@@ -3,6 +3,7 @@ import { useRefState } from '@/core/hooks/useRefState';
 import type { ServiceCharge, Ticket } from '@/store/records/ticket';
 import { withAutoGratuity } from '../bill/legacyTicket';
 import type { CheckoutConfig } from './checkoutConfig';
+import { tipAtRate } from './tipRate';
 
 export type CheckoutSetters = ReturnType<typeof useCheckoutConfig>['setters'];
 
@@ -12,7 +13,8 @@ export function useCheckoutConfig(initial: CheckoutConfig) {
   const [opened] = useState(initial);
 
   const setters = useMemo(() => {
-    const change = (part: CheckoutConfig) => setConfig((before) => ({ ...before, ...part }));
+    const change = (part: CheckoutConfig) =>
+      setConfig((before) => withCurrentTip({ ...before, ...part }));
     return {
       setGroup: (group?: { slug: string }) => change({ groupSlug: group?.slug }),
       setBrand: (brand?: { slug: string }) => change({ brandSlug: brand?.slug }),
@@ -23,7 +25,12 @@ export function useCheckoutConfig(initial: CheckoutConfig) {
         change({ locationId: location?.id, posConnectionSlug });
       },
       setPartialPayment: (amount?: number | null) => change({ partialContribution: amount }),
-      setTipAmount: (amount?: number) => change({ additionalTipAmount: amount }),
+      /** With a `share` it is a percentage, and follows the bill. */
+      setTipAmount(amount?: number, share?: number) {
+        const ofPart = Boolean(latest.current.partialContribution);
+        const tipRate = share === undefined ? undefined : { share, ofPart };
+        change({ additionalTipAmount: amount, tipRate });
+      },
       setIsExpensing: (isExpensing: boolean) => change({ isExpensing }),
       setIgnoreBalance: (ignoreBalance: boolean) => change({ ignoreBalance }),
       setIgnoreSavings: (ignoreSavings: boolean) => change({ ignoreSavings }),
@@ -47,4 +54,9 @@ export function useCheckoutConfig(initial: CheckoutConfig) {
   }, [setConfig, latest, opened]);
 
   return { config, latest, setters };
+}
+
+function withCurrentTip(config: CheckoutConfig): CheckoutConfig {
+  const tip = config.tipRate && tipAtRate(config.tipRate, config);
+  return tip === undefined ? config : { ...config, additionalTipAmount: tip };
 }

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useTracking } from '@/core/events/tracking';
+import { useUnmountCallback } from '@/core/hooks/useUnmountCallback';
 import type { TipPreset } from '../tipPresets';
 import { presetShare, tipShare } from './tipTexts';
 
@@ -9,7 +10,10 @@ export type TipChoiceProps = {
   presets: TipPreset[];
   /** Absent: not set yet. */
   tipAmount?: number;
-  onChangeText: (tip: number) => void;
+  /** Where the tip was chosen as a percentage. */
+  tipShare?: number;
+  /** Gets no tip when the page's own proposal is taken back. */
+  onChangeText: (tip?: number, share?: number) => void;
   /** What tips are measured against in events, and the most that a service charge can be. */
   billAmount: number;
   isTippingDisabled?: boolean;
@@ -36,10 +40,14 @@ export function useTipChoice(props: TipChoiceProps) {
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: each drawing brings new presets.
   useEffect(applyDefault, [defaultPreset?.value]);
+  // Else it would pass for the member's choice when the page comes back, for another bill perhaps.
+  useUnmountCallback(() => {
+    if (isUntouched.current && !isTippingDisabled) onChangeText();
+  });
 
-  function setTip(tip: number) {
+  function setTip(tip: number, share?: number) {
     isUntouched.current = false;
-    if (!isTippingDisabled) onChangeText(tip);
+    if (!isTippingDisabled) onChangeText(tip, share);
   }
 
   function setTyping(isTyping: boolean) {
@@ -47,12 +55,14 @@ export function useTipChoice(props: TipChoiceProps) {
     setCustomChosen(isTyping);
   }
 
-  const isPreset = presets.some(({ value }) => value === tipAmount);
+  const isTip = ({ share, value }: TipPreset) =>
+    props.tipShare === undefined ? value === tipAmount : share === props.tipShare;
+  const isPreset = presets.some(isTip);
   const isCustom = (isFocused && tipAmount === 0) || !isPreset || isCustomChosen;
   return {
     isFocused,
     isCustom,
-    isSelected: ({ value }: TipPreset) => value === tipAmount && !isCustom,
+    isSelected: (preset: TipPreset) => isTip(preset) && !isCustom,
     applyDefault,
     setTip,
     chooseCustom: () => setTyping(true),
@@ -61,7 +71,7 @@ export function useTipChoice(props: TipChoiceProps) {
       setTyping(false);
       logPreset(preset);
       Keyboard.dismiss();
-      setTip(preset.value);
+      setTip(preset.value, preset.share);
     },
 
     fieldEvents: {

@@ -1,3 +1,4 @@
+import { useLatest } from '@/core/hooks/useLatest';
 import { money } from '@/core/money';
 import type { CheckoutTransaction } from '@/payment/transaction/useTransaction';
 import { getTipAmounts } from '../tipPresets';
@@ -9,9 +10,10 @@ type LegacySplitBillSelectorProps = {
   onLoading: (isLoading: boolean) => void;
 };
 
-/** The legacy flow's: each new portion brings its own tip, in place of the member's. */
+/** The legacy flow's: each new portion brings its own tip, in place of one that was typed. */
 export function LegacySplitBillSelector({ transaction, onLoading }: LegacySplitBillSelectorProps) {
   const { provider, autoGratuity, redemptionType, isTipEnabled, setTipAmount } = transaction;
+  const latest = useLatest(transaction);
   const { changePortion } = useSplitting(transaction);
 
   async function update(amount: number | undefined) {
@@ -20,8 +22,11 @@ export function LegacySplitBillSelector({ transaction, onLoading }: LegacySplitB
     if (outcome === 'superseded') return;
     const presets = getTipAmounts(money(amount), provider, autoGratuity, redemptionType);
     const tip = presets.find((preset) => preset.default)?.value;
+    // A percentage follows the portion by itself, and so does what the page proposes.
+    const { tipAmount, tipShare } = latest.current;
+    const isTyped = tipAmount !== undefined && tipShare === undefined;
     // Where tips are off, the page wouldn't show it.
-    if (outcome === 'changed' && isTipEnabled && tip) setTipAmount(tip);
+    if (outcome === 'changed' && isTipEnabled && tip && isTyped) setTipAmount(tip);
     onLoading(false);
   }
 

@@ -1,0 +1,42 @@
+import { expect, test, vi } from 'vitest';
+import { renderHook } from '@/core/hooks/renderHook';
+import { useTipChoice } from './useTipChoice';
+
+vi.mock('react-native', () => ({ Keyboard: { dismiss() {} } }));
+
+/** A page on which 20 % is proposed, and what it makes of the tip. */
+function openPage(tipAmount?: number) {
+  let tip = tipAmount;
+  const bill = (dollars: number) => ({
+    presets: [{ label: '20%', value: dollars * 0.2, share: 0.2, default: true }],
+    tipAmount: tip,
+    onChangeText(amount?: number) {
+      tip = amount;
+    },
+    billAmount: dollars,
+  });
+  const page = renderHook(useTipChoice, bill(50));
+  return {
+    ...page,
+    drawFor: (dollars: number) => page.render(bill(dollars)),
+    tip: () => tip,
+  };
+}
+
+test('the tip that a page proposes follows the bill, and goes with the page', () => {
+  const { drawFor, unmount, tip } = openPage();
+  expect(tip()).toBe(10);
+  drawFor(10);
+  expect(tip()).toBe(2);
+  unmount();
+  expect(tip()).toBeUndefined();
+});
+
+test('the member’s own tip stays', () => {
+  const { latest, drawFor, unmount, tip } = openPage();
+  latest().setTip(7);
+  drawFor(10);
+  unmount();
+  expect(tip()).toBe(7);
+  expect(openPage(7).tip()).toBe(7);
+});

@@ -1,0 +1,28 @@
+import { money } from '@/core/money';
+import { flag, number, record, type TypeOf } from '@/core/shapes';
+import type { Ticket } from '@/store/records/ticket';
+
+/** A tip that was chosen as a percentage: its amount follows the bill. */
+export const tipRate = record({
+  /** 0.2 is 20 percent. */
+  share: number,
+  /** Of all that the member pays of a split bill, and not of what tips usually apply to. */
+  ofPart: flag,
+});
+
+export type TipRate = TypeOf<typeof tipRate>;
+
+type TippedBill = {
+  ticket?: Pick<Ticket, 'tipCalculationBase' | 'currentTransaction'>;
+  partialContribution?: number | null;
+};
+
+/** In dollars. The percentage stays one of the same thing as when it was chosen. */
+export function tipAtRate({ share, ofPart }: TipRate, bill: TippedBill): number | undefined {
+  const { ticket, partialContribution } = bill;
+  if (!ticket) return undefined;
+  const paid = money(partialContribution || ticket.currentTransaction.totalAmount);
+  // While the part's amounts are still being read, the base is that of the whole bill.
+  const base = ofPart ? paid.value : Math.min(ticket.tipCalculationBase.value, paid.value);
+  return money(base).multiply(share).value;
+}
