@@ -19,7 +19,6 @@ export function SevenroomsBookingConfirmation({ reservation, ...page }: BookingP
   const isPastDoubleTap = useIsPastDoubleTap(page.isActive);
 
   async function confirm() {
-    if (!isPastDoubleTap) return;
     Keyboard.dismiss();
     try {
       if (!(await reservation.reserveSlot())) return;
@@ -54,7 +53,13 @@ export function SevenroomsBookingConfirmation({ reservation, ...page }: BookingP
         />
       </ScrollView>
       <View style={[styles.footer, { paddingBottom: Math.max(insets.bottom, 10) + 4 }]}>
-        <Button rounded label="Confirm" onPress={confirm} />
+        <Button
+          rounded
+          label="Confirm"
+          disabled={!isPastDoubleTap}
+          disabledOpacity={1}
+          onPress={confirm}
+        />
       </View>
     </>
   );
