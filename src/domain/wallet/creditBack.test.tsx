@@ -125,6 +125,14 @@ test.each([
   ['an exempt plan', plan(0.25, true), 'treatment', true, '0.25 0.25 0.25 0.25 TUESDAY'],
   ['variable rates, no membership', plan(0.1), 'treatment', false, '  0.3 0.3 Thursday'],
   ['one rate, no membership', plan(0.1), false, false, '  0 0.1 TUESDAY'],
+  ['a plan that has run out', { ...plan(0.1), isValid: false }, false, true, '0.1 0.1 0 0 TUESDAY'],
+  [
+    'the same with variable rates',
+    { ...plan(0.1), isValid: false },
+    'treatment',
+    true,
+    '0.1 0.1 0 0 ',
+  ],
 ])('on a screen: %s', (_, activeSubscriptionLevel, rateExperiment, hasMembership, shown) => {
   const features = createMockFeatureFlags({
     'variable-percent-back': rateExperiment,

@@ -23,6 +23,12 @@ const noPeriod: CashBackPeriod = { rate: 0, isToday: false, openThisWeek: false 
 
 const getPlan = () => store.getState().cash.activeSubscriptionLevel;
 
+/** A plan that has run out, or could not be charged, earns nothing, whatever a restaurant pays. */
+const earnsNothing = (plan: Plan | undefined) => plan?.isValid === false;
+
+const ownRate = (plan: Plan | undefined) =>
+  earnsNothing(plan) ? 0 : (plan?.creditBackPercentage ?? 0);
+
 /** A location that doesn't tell its open days counts as open on all of them. */
 export const isLocationOpenOnDayIndex = ({ openDays }: Hours, index: number | undefined) =>
   !openDays || (index !== undefined && openDays[index] === '1');
@@ -34,9 +40,8 @@ const scheduledRate = ({ creditBackSchedule }: Rates, day: string) =>
   creditBackSchedule?.[getDayIndex(day) ?? -1];
 
 function getCreditBackRateForLocationForUser(location: Rates, day?: string, plan?: Plan): number {
-  const planRate = plan?.creditBackPercentage ?? 0;
-  if (plan?.variableRateExcempt) return planRate;
-  return scheduledRate(location, day || getDayOfWeek()) ?? planRate;
+  if (plan?.variableRateExcempt || earnsNothing(plan)) return ownRate(plan);
+  return scheduledRate(location, day || getDayOfWeek()) ?? ownRate(plan);
 }
 
 export const getCreditBackRateForLocationOnDay = (location: Hours & Rates, day?: string): number =>
@@ -96,9 +101,12 @@ const usePlan = () => useSelector(({ cash }: RootState) => cash.activeSubscripti
 export function useCashRates() {
   const plan = usePlan();
   const { variableCreditback, membership } = useFeature();
+  const currentPlan = membership.active ? plan : undefined;
   return {
     variableRateSupported: variableCreditback.active && !plan?.variableRateExcempt,
-    currentPlan: membership.active ? plan : undefined,
+    currentPlan,
+    /** What it pays now, in percent: 0 when it has run out. Absent without a plan. */
+    planPercent: earnsNothing(currentPlan) ? 0 : currentPlan?.creditBackPercentLabel,
   };
 }
 
@@ -120,16 +128,16 @@ export function useDynamicCreditBackForLocation(location: Rates | undefined, day
   if (!location) return 0;
   return variableRateSupported
     ? getCreditBackRateForLocationForUser(location, day, currentPlan)
-    : (currentPlan?.creditBackPercentage ?? 0);
+    : ownRate(currentPlan);
 }
 
 export function useMaxCreditBackRateForLocation(location: Rates | undefined): number {
   const { variableRateSupported } = useCashRates();
   const plan = usePlan();
   if (!location) return 0;
-  return variableRateSupported
+  return variableRateSupported && !earnsNothing(plan)
     ? getMaxCreditBackRateForLocation(location)
-    : (plan?.creditBackPercentage ?? 0);
+    : ownRate(plan);
 }
 
 /** With one rate for all days, the period is today and bears the day's id. */
@@ -140,6 +148,5 @@ export function useNextCashBackPeriodForLocation(
   const { variableRateSupported } = useCashRates();
   const plan = usePlan();
   if (variableRateSupported) return computeNextCashBackPeriod(location, plan, day);
-  const rate = plan?.creditBackPercentage ?? 0;
-  return { rate, day: getDayOfWeek(), isToday: true, openThisWeek: true };
+  return { rate: ownRate(plan), day: getDayOfWeek(), isToday: true, openThisWeek: true };
 }

@@ -7,7 +7,11 @@ import { selectSettings, useSelector } from '@/domain/selectors';
 import { refreshCash } from '@/domain/wallet/cashCache';
 import { useCashRates } from '@/domain/wallet/creditBack';
 import { useFeature } from '@/store/features';
-import type { CreditOption, SubscriptionLevel } from '@/store/records/cash';
+import type {
+  ActiveSubscriptionLevel,
+  CreditOption,
+  SubscriptionLevel,
+} from '@/store/records/cash';
 import type { PaymentMethod } from '@/store/records/user';
 import { store } from '@/store/store';
 import { buyCashGift, giveCash } from '../purchase/cashGifts';
@@ -49,6 +53,12 @@ export function useCash(choices: CashChoices = {}) {
 
 const none: CreditOption[] = [];
 
+/** What a bill on the card earns at best. Nothing with a plan that has run out or wasn't paid. */
+function maxCreditBackLabel(isVariable: boolean, plan?: ActiveSubscriptionLevel) {
+  if (plan?.isValid === false) return undefined;
+  return isVariable ? 'up to 25%' : `${plan?.creditBackPercentLabel ?? 25}%`;
+}
+
 function useCashAccount(given?: CreditOption[]) {
   const cash = useSelector((state) => state.cash);
   const { balance, subscriptionLevels, activeSubscriptionLevel: plan } = cash;
@@ -79,9 +89,7 @@ function useCashAccount(given?: CreditOption[]) {
     group,
     refresh: refreshCash,
     variableRateSupported,
-    maxCreditBackLabel: variableRateSupported
-      ? 'up to 25%'
-      : `${plan?.creditBackPercentLabel ?? 25}%`,
+    maxCreditBackLabel: maxCreditBackLabel(variableRateSupported, plan),
     passActive: balance > 0,
     passSupported: country === 'US',
     promoteSubscriptions: membershipUpsell.active || plan?.isPaid === true,

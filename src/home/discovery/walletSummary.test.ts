@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { walletSummary } from './walletSummary';
 
 const empty = { cashBalance: 0, groupBalances: [0], creditBack: 0, variableRateSupported: false };
-const plan = (isPaid: boolean) => ({ currentPlan: { isPaid, creditBackPercentLabel: 25 } });
+const plan = (isPaid: boolean, planPercent = 25) => ({ currentPlan: { isPaid }, planPercent });
 
 test.each([
   ['two accounts', { groupBalances: [10, 0, 5] }, ['2 Balances', '$15.00', undefined]],
@@ -18,6 +18,7 @@ test.each([
     { ...plan(true), variableRateSupported: true },
     ['Wallet', '$0.00', '25%+ Back'],
   ],
+  ['only a plan that has run out', plan(true, 0), ['Wallet', '$0.00', undefined]],
   ['only a free plan', plan(false), undefined],
 ])('the tile of a member with %s', (_, wallet, words) => {
   const summary = walletSummary({ ...empty, ...wallet });

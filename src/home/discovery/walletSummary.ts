@@ -6,7 +6,8 @@ type Wallet = {
   /** One for each restaurant group. */
   groupBalances: number[];
   creditBack: number;
-  currentPlan?: Pick<ActiveSubscriptionLevel, 'isPaid' | 'creditBackPercentLabel'>;
+  currentPlan?: Pick<ActiveSubscriptionLevel, 'isPaid'>;
+  planPercent?: number;
   variableRateSupported: boolean;
 };
 
@@ -19,12 +20,15 @@ export function walletSummary(wallet: Wallet) {
   if (balance.value === 0 && !currentPlan?.isPaid && !creditBack) return undefined;
 
   const funded = groupBalances.filter((one) => one > 0).length;
-  const rate = currentPlan?.creditBackPercentLabel ?? USUAL_PERCENT;
+  const rate = wallet.planPercent ?? USUAL_PERCENT;
   const hasFunds = cashBalance > 0 || funded > 0;
   return {
     label: cashBalance === 0 && funded > 1 ? `${funded} Balances` : 'Wallet',
     available: formatCurrency(balance.add(creditBack)),
-    /** In place of "Add Funds", while the member holds none. */
-    rateLabel: hasFunds ? undefined : `${rate}%${wallet.variableRateSupported ? '+' : ''} Back`,
+    /** In place of "Add Funds", while the member holds none and earns something. */
+    rateLabel:
+      hasFunds || rate === 0
+        ? undefined
+        : `${rate}%${wallet.variableRateSupported ? '+' : ''} Back`,
   };
 }

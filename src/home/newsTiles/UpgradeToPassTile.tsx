@@ -10,7 +10,7 @@ export const UpgradeToPassTile = () => (
     title="UNLOCK 20% BACK EVERYWHERE"
     description={'Unlock 20% back with\nSavora Pass'}
     descriptionStyle={styles.text}
-    secondarySubtext={`You're currently earning up to ${useCashRates().currentPlan?.creditBackPercentLabel ?? 0}%`}
+    secondarySubtext={`You're currently earning up to ${useCashRates().planPercent ?? 0}%`}
     secondarySubtextStyle={styles.text}
     logo={<PassShield {...logoBox} subscribed />}
     renderTexturedBackground={false}

@@ -38,7 +38,7 @@ export function usePlanQuestions(plan: PlanChanges, onDone?: () => void) {
   async function cancelMembership() {
     const isSure = await ask({
       title: 'Are you sure?',
-      body: 'You’ll lose your $50 off $150 monthly offer but keep your 20% Savora Cash Back',
+      body: 'You’ll lose your $50 off $150 monthly offer but keep your Savora Cash Back',
       icon: <WarningTriangle />,
       actions: [
         { text: 'Stay a member', style: 'normal' },

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatCurrency, type Money } from '@/core/money';
 import { PaymentOptionTile } from '@/funds/cards/PaymentOptionTile';
 import { useCash } from '@/funds/cash/useCash';
+import { cardModeDetail } from './cardModeDetail';
 import type { PaymentMode } from './openTabService';
 
 /** What the member has that could pay before the card does. */
@@ -38,7 +39,7 @@ export function PaymentModeTiles({ means, value, onChange }: PaymentModeTilesPro
         tile('cashback', 'Use my Savora Cashback', `${formatCurrency(cashBack)} available`)}
       {hasRewards &&
         tile('offer', 'Apply available rewards', 'Remaining bill will be charged to your card')}
-      {tile('overspend', 'Charge full bill to card', `Earn ${maxCreditBackLabel} Cash Back`)}
+      {tile('overspend', 'Charge full bill to card', cardModeDetail(maxCreditBackLabel))}
     </View>
   );
 }

@@ -58,7 +58,7 @@ export function QrPayCheckout(props: QrPayCheckoutProps) {
   const { transactionGuid, loading, checkOpen, isOutOfTouch, initializeQrPay } = useQrPayCheckout({
     ...{ provider, location, brandName, isActive, onSuccess, paymentMode, onError },
     paymentMethod: card,
-    creditBackPercentage: currentPlan?.creditBackPercentage ?? 0,
+    creditBackPercentage: currentPlan?.isValid ? currentPlan.creditBackPercentage : 0,
   });
   useDeviceBrightness(isActive);
   useRegisterAlert(checkOpen && isActive, isOutOfTouch);

@@ -1,4 +1,5 @@
 import { formatCurrency } from '@/core/money';
+import { cardModeDetail } from '../openTab/cardModeDetail';
 import type { PaymentMode } from '../openTab/openTabService';
 
 type Funds = {
@@ -7,7 +8,7 @@ type Funds = {
   creditBack: number;
   offers: { type: string; eligibleLocations: number[] }[];
   locationId?: number;
-  maxCreditBackLabel: string;
+  maxCreditBackLabel?: string;
 };
 
 type ModeOnOffer = { mode: PaymentMode; text: string; subText: string };
@@ -42,7 +43,7 @@ export function paymentModes(funds: Funds): ModeOnOffer[] {
     {
       mode: 'overspend',
       text: 'Charge full bill to card',
-      subText: `Earn ${maxCreditBackLabel} Cash Back`,
+      subText: cardModeDetail(maxCreditBackLabel),
     },
   ];
   return modes.filter((mode) => mode !== false);

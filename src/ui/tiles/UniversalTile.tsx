@@ -28,12 +28,11 @@ export function UniversalTile({
   ...press
 }: UniversalTileProps) {
   const { borderColor, tileColor } = useTheme();
-  const { currentPlan } = useCashRates();
+  const rate = useCashRates().planPercent;
   const [offer] = getAvailableOffers(true);
   const extra = includeOffers ? offer : undefined;
   const balance = useBalance(money(getCashBalance()).add(extra?.amount ?? 0));
   const [isPressed, setPressed] = useState(false);
-  const rate = currentPlan?.creditBackPercentLabel;
 
   return (
     <View

@@ -24,7 +24,8 @@ export function CashBackInfoModal(modal: ModalProps<'CashBackInfo'>) {
   const { tileColor, fontColor } = useTheme();
   const { closeAllModals } = useModal();
   const openWallet = useOpenWallet();
-  const rate = useCashRates().currentPlan?.creditBackPercentLabel ?? USUAL_RATE;
+  const { planPercent = USUAL_RATE } = useCashRates();
+  const rate = planPercent === 0 ? '' : `up to ${planPercent}% `;
   const close = () => modal.closeModal();
 
   function showWallet() {
@@ -45,7 +46,7 @@ export function CashBackInfoModal(modal: ModalProps<'CashBackInfo'>) {
           <CreditBackIcon width={85} height={61} style={styles.icon} />
           <AlertTitle>What's Savora Cash Back?</AlertTitle>
           <AlertBody>
-            {`When you pay via the Savora app, you earn up to ${rate}% Savora Cash Back on the amount charged to your card.`}
+            {`When you pay via the Savora app, you earn ${rate}Savora Cash Back on the amount charged to your card.`}
           </AlertBody>
           <AlertBody>
             Your Savora Cash Back stays in your Savora wallet and can be applied to your next bill

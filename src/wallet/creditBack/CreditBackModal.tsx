@@ -3,12 +3,12 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { formatCurrency, type Money } from '@/core/money';
 import { pluralize, universalLocationsLabel } from '@/domain/labels';
+import { useCashRates } from '@/domain/wallet/creditBack';
 import {
   CREDIT_BACK_NAME,
   type CreditBackEntry,
   useCreditBackHistory,
 } from '@/funds/cash/creditBackQuery';
-import { useCash } from '@/funds/cash/useCash';
 import { Button } from '@/ui/buttons/Button';
 import { useAppConfig } from '@/ui/enterprises/appConfig';
 import { LoadState } from '@/ui/feedback/LoadState';
@@ -123,7 +123,7 @@ function CreditBackTransactionRow({ entry }: { entry: CreditBackEntry }) {
 }
 
 function EmptyCreditHistory() {
-  const rate = useCash().currentPlan?.creditBackPercentLabel ?? USUAL_RATE;
+  const rate = useCashRates().planPercent ?? USUAL_RATE;
   return (
     <View style={styles.empty}>
       <RewardsStarIllustration />
@@ -131,7 +131,7 @@ function EmptyCreditHistory() {
         {'You haven’t earned any\nSavora Cash Back'}
       </SectionTitle>
       <Label center color="secondaryTextColor" style={styles.emptyText}>
-        {`Try one of our ${universalLocationsLabel()}+ restaurants to earn ${rate}% back!`}
+        {`Try one of our ${universalLocationsLabel()}+ restaurants to earn ${rate === 0 ? 'cash' : `${rate}%`} back!`}
       </Label>
     </View>
   );

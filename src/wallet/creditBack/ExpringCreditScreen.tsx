@@ -33,8 +33,8 @@ export function ExpiringCreditScreen({ navigation }: ScreenProps<WalletRoutes, '
         showRightArrow={false}
       />
       <Explanation
-        title={`Dine and Earn ${rate}% Savora Cash Back`}
-        text={`${capitalize(rate)}% ${HOW_IT_IS_EARNED}`}
+        title={`Dine and Earn ${rate}Savora Cash Back`}
+        text={capitalize(rate) + HOW_IT_IS_EARNED}
       />
       <Explanation
         title="Unlimited Expiration Extensions"

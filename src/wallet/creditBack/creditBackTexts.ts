@@ -1,20 +1,20 @@
 import type { CreditBackEntry } from '@/funds/cash/creditBackQuery';
 
-type Rates = { variableRateSupported: boolean; currentPlan?: { creditBackPercentLabel: number } };
+type Rates = { variableRateSupported: boolean; planPercent?: number };
 
 /** In percent, for a member without a plan. */
 export const USUAL_RATE = 20;
 
-/** Stands before a percent sign. */
-export const rateText = ({ variableRateSupported, currentPlan }: Rates) =>
-  variableRateSupported
-    ? 'up to 25'
-    : (currentPlan?.creditBackPercentLabel ?? USUAL_RATE).toFixed(0);
+/** Stands before "Savora Cash Back". A plan that earns nothing has no rate to name. */
+export function rateText({ variableRateSupported, planPercent = USUAL_RATE }: Rates) {
+  if (planPercent === 0) return '';
+  return variableRateSupported ? 'up to 25% ' : `${planPercent.toFixed(0)}% `;
+}
 
 /** Begins a sentence about credit back: "10%+ ". A rate above the usual one isn't named. */
-export function ratePrefix({ variableRateSupported, currentPlan }: Rates) {
-  if (!currentPlan || currentPlan.creditBackPercentLabel > USUAL_RATE) return '';
-  return `${currentPlan.creditBackPercentLabel}%${variableRateSupported ? '+' : ''} `;
+export function ratePrefix({ variableRateSupported, planPercent }: Rates) {
+  if (!planPercent || planPercent > USUAL_RATE) return '';
+  return `${planPercent}%${variableRateSupported ? '+' : ''} `;
 }
 
 export const HOW_IT_IS_EARNED =

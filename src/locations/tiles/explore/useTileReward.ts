@@ -30,15 +30,14 @@ export function useTileReward(
   { dayOfWeek, cashBackPercent }: RewardDay,
 ): { offer?: string; creditBack?: string } {
   const offer = useOfferLabel(location);
-  const { variableRateSupported, currentPlan } = useCashRates();
+  const { variableRateSupported, planPercent } = useCashRates();
   const day =
     dayOfWeek ?? (cashBackPercent ? getNextQualifyingDay(location, cashBackPercent) : undefined);
   const period = useNextCashBackPeriodForLocation(location, day);
 
   if (offer !== undefined) return { offer };
   if (!variableRateSupported) {
-    const rate = currentPlan?.creditBackPercentLabel;
-    return rate ? { creditBack: `Earn Up To ${rate}% Back` } : {};
+    return planPercent ? { creditBack: `Earn Up To ${planPercent}% Back` } : {};
   }
   if (!period?.openThisWeek) return {};
   const when = period.isToday ? 'Today' : `on ${period.day}`;
