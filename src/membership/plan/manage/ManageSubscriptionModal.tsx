@@ -51,21 +51,20 @@ export function ManageSubscriptionPage({ level, closeModal }: PageProps) {
   const { levels, tier, paymentMethod } = cash;
   const isLocked = cash.isLocked || cash.loading;
 
-  if (!tier && levels.length === 0)
-    return (
-      <Label center color="secondaryTextColor" style={styles.nothing}>
-        The plans can’t be loaded right now. Please try again later.
-      </Label>
-    );
-
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      <SubscriptionLevelSelector
-        value={tier?.id}
-        levels={levels}
-        // The level on the page stays the one that is being charged.
-        onChange={(chosen) => !isLocked && cash.setTier(chosen)}
-      />
+      {levels.length > 0 ? (
+        <SubscriptionLevelSelector
+          value={tier?.id}
+          levels={levels}
+          // The level on the page stays the one that is being charged.
+          onChange={(chosen) => !isLocked && cash.setTier(chosen)}
+        />
+      ) : (
+        <Label center color="secondaryTextColor" style={styles.nothing}>
+          The plans can’t be loaded right now. Please try again later.
+        </Label>
+      )}
       <InfoText style={styles.terms}>
         {tier?.terms}
         {offers.joinNeeded && (

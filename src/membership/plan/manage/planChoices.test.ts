@@ -5,7 +5,7 @@ import { joinLabelOf, type PlanChoices, planOffers } from './planChoices';
 const own = { id: 2, type: 'paid_membership' };
 const other = { id: 5, type: 'paid_membership' };
 const trial = { id: 7, type: 'standard_membership' };
-const member = { plan: samplePlan(), level: own, cardId: 10, needsCard: false };
+const member = { plan: samplePlan(), level: own, isListed: true, cardId: 10, needsCard: false };
 
 test.each<[string, Partial<PlanChoices>, string]>([
   ['a member at their own level', {}, 'cardPickerShown cancelOffered'],
@@ -21,8 +21,15 @@ test.each<[string, Partial<PlanChoices>, string]>([
   [
     'a plan that could not be charged',
     { plan: samplePlan({ status: 'payment_failed' }) },
-    'cardPickerShown',
+    'cardPickerShown cancelOffered',
   ],
+  [
+    'a level that isn’t sold any more',
+    { level: other, isListed: false },
+    'joinNeeded cardPickerShown cancelOffered',
+  ],
+  ['no levels to be had', { level: undefined, isListed: false }, 'cardPickerShown cancelOffered'],
+  ['neither levels nor a plan', { plan: undefined, level: undefined }, ''],
   ['the free plan', { plan: samplePlan({ subscription_type: 'freemium' }) }, 'cardPickerShown'],
   ['a trial that the plan’s card will pay', { level: trial }, 'joinNeeded'],
   [

@@ -3,7 +3,10 @@ import type { ActiveSubscriptionLevel, SubscriptionLevel } from '@/store/records
 export type PlanChoices = {
   /** As it was when the page opened. */
   plan?: ActiveSubscriptionLevel;
+  /** Absent while the levels can't be had. */
   level?: Pick<SubscriptionLevel, 'id' | 'type'>;
+  /** Whether the plan's own level can be chosen on the page. */
+  isListed: boolean;
   cardId?: number;
   /** No card paid the plan when the page opened, or the bank has since refused it. */
   needsCard: boolean;
@@ -12,17 +15,20 @@ export type PlanChoices = {
 export const isTrial = (level: PlanChoices['level']) => level?.type === 'standard_membership';
 
 /** What the page offers for the level and the card that the member has chosen. */
-export function planOffers({ plan, level, cardId, needsCard }: PlanChoices) {
-  const levelChanged = level?.id !== plan?.id;
-  const joinNeeded = levelChanged || Boolean(plan?.isExpired || plan?.isCancelled);
-  const cardPickerShown = !isTrial(level) || (joinNeeded && needsCard);
+export function planOffers({ plan, level, isListed, cardId, needsCard }: PlanChoices) {
+  const hasEnded = plan === undefined || plan.isExpired || plan.isCancelled;
+  const joinNeeded = level !== undefined && (hasEnded || level.id !== plan.id);
+  const cardPickerShown = level
+    ? !isTrial(level) || (joinNeeded && needsCard)
+    : !hasEnded && plan.isPaid;
   const cardDiffers = plan !== undefined && cardId !== undefined && cardId !== plan.stripeSourceId;
-  const renews = Boolean(plan?.isPaid && plan.isValid && plan.autoRenewEnabled);
+  // Also when the last payment was refused: the next one will be tried.
+  const renews = !hasEnded && plan.isPaid && plan.autoRenewEnabled === true;
   return {
     joinNeeded,
     cardPickerShown,
     cardChangeOffered: !joinNeeded && cardDiffers && cardPickerShown,
-    cancelOffered: !joinNeeded && renews,
+    cancelOffered: renews && (!joinNeeded || !isListed),
   };
 }
 

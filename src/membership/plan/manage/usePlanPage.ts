@@ -40,6 +40,7 @@ export function usePlanPage(level: SubscriptionLevel | undefined, outcomes: Plan
     }
   }
 
-  const offers = planOffers({ plan, level: tier, cardId: paymentMethod?.id, needsCard });
+  const isListed = cash.levels.some(({ id }) => id === plan?.id);
+  const offers = planOffers({ plan, level: tier, isListed, cardId: paymentMethod?.id, needsCard });
   return { ...offers, cash, joinLabel, join };
 }

@@ -36,8 +36,10 @@ export function SubscriptionSettings({ navigation }: ScreenProps<HomeRoutes, 'Un
   async function manage() {
     await startHeartbeat();
     const own = store.getState().cash.activeSubscriptionLevel;
-    const onSale = await cash.refresh().catch(() => undefined);
-    const level = onSale?.subscriptionLevels?.find(({ id }) => id === own?.id);
+    await cash.refresh().catch(() => {});
+    // Those of the last time, when they can't be had now.
+    const onSale = store.getState().cash.subscriptionLevels;
+    const level = onSale.find(({ id }) => id === own?.id);
     // The member may have left meanwhile.
     if (navigation.isFocused()) openModal('ManageSubscription', { level });
   }
@@ -85,9 +87,9 @@ export function SubscriptionSettings({ navigation }: ScreenProps<HomeRoutes, 'Un
             </>
           )}
           <TermsNote />
-          {isRunning && (
+          {(isRunning || plan?.isExpired) && (
             <Button
-              label="Manage membership"
+              label={isRunning ? 'Manage membership' : 'Join Savora Pass'}
               color={darkTheme.tileAction}
               onPress={manage}
               style={styles.manage}
