@@ -83,8 +83,8 @@ test('a gift out of one member’s balance is claimed by another, once', async (
   await expect(page.getByText('Your gift has been created.')).toBeVisible();
   await button(page, /^Copy GIFT/).click();
   const code = await clipboardOf(page);
-  await button(page, 'Done').click();
-  await expect(button(page, 'Gift your balance')).toContainText((total - 12.5).toFixed(2));
+  await button(page, 'Manage your gift').click();
+  await expect(button(page, 'Revoke Gift')).toBeVisible();
   expect(await bodiesAt(backend, '/api/v2/credit_gifts.json')).toHaveLength(1);
 
   const cleo = await (await browser.newContext()).newPage();
@@ -103,6 +103,12 @@ test('a gift out of one member’s balance is claimed by another, once', async (
   const { accounts } = (await memberOf(backend, 'cleo')).wallet;
   expect(accounts.map(({ balance }) => Number(balance))).toContain(12.5);
 
+  await button(page, 'Revoke Gift').click();
+  await expect(page.getByText('Could not revoke this gift')).toBeVisible();
+  await button(page, 'Done').click();
+  await expect(button(page, 'Revoke Gift')).toBeHidden();
+  await button(page, 'Back').click();
+  await expect(button(page, 'Gift your balance')).toContainText((total - 12.5).toFixed(2));
   await field(page, 'Gift code').fill(code.replaceAll('-', ''));
   await button(page, 'Claim').click();
   await expect(page.getByText('This gift has already been claimed.')).toBeVisible();

@@ -25,3 +25,7 @@ export function setManuallyHistoryTransaction(transaction: Transaction): void {
   const { queryKey } = historyTransactionQuery(transaction.id, transaction.recordType);
   queryClient.setQueryData(queryKey, transaction);
 }
+
+/** For a record that the server knows otherwise than its receipt shows it. Never fails. */
+export const refreshHistoryTransaction = ({ id, recordType }: Transaction) =>
+  queryClient.invalidateQueries({ queryKey: historyTransactionQuery(id, recordType).queryKey });

@@ -1,7 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useTracking } from '@/core/events/tracking';
 import { useGiftShare } from '@/gifting/delivery/useGiftShare';
-import { setManuallyHistoryTransaction } from '@/payment/history/historyTransactionCache';
+import {
+  refreshHistoryTransaction,
+  setManuallyHistoryTransaction,
+} from '@/payment/history/historyTransactionCache';
 import { updateHistoryInBackground } from '@/payment/history/useHistory';
 import { useNavigation } from '@/shell/useNavigation';
 import type { TransactionGift } from '@/store/records/transaction';
@@ -27,13 +30,20 @@ export function RevokeGiftButton({ record, gift }: GiftProps) {
     alert('Gift Revoked', 'Your gift was successfully revoked', { status: 'success' });
   }
 
+  /** Somebody has mostly claimed it meanwhile, and it can't be revoked or shared any more. */
+  function showRefusal(failure: unknown) {
+    withError(failure);
+    refreshHistoryTransaction(record);
+    updateHistoryInBackground().catch(() => {});
+  }
+
   return (
     <Button
       label="Revoke Gift"
       loading={loading}
       onPress={() => {
         log('click_revoke_gift');
-        return revokeGift().then(showRevoked, withError);
+        return revokeGift().then(showRevoked, showRefusal);
       }}
     />
   );
