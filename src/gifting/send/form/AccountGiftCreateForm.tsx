@@ -35,16 +35,27 @@ export function AccountGiftCreateForm({ group, ...page }: GiftFormProps & { grou
     recordEvent('send_gift_open');
   }, []);
 
+  const restaurant = (
+    <GiftAccountSelector
+      account={gift.account}
+      isLocked={gift.isLocked}
+      group={group}
+      brand={page.brand}
+      onPress={page.canGoBack ? () => page.goBack() : undefined}
+    />
+  );
+  if (gift.giftType === 'purchase' && !sellsCredit(group))
+    return (
+      <GiftFields ref={autoScrollRef}>
+        {restaurant}
+        <CreditSold />
+      </GiftFields>
+    );
+
   return (
     <>
       <GiftFields ref={autoScrollRef}>
-        <GiftAccountSelector
-          account={gift.account}
-          isLocked={gift.isLocked}
-          group={group}
-          brand={page.brand}
-          onPress={page.canGoBack ? () => page.goBack() : undefined}
-        />
+        {restaurant}
         <View accessibilityRole="radiogroup" aria-label="When to send" style={styles.times}>
           <CheckButton active={!isLater} onPress={() => gift.change({ deliveryType: 'other' })}>
             Send now
@@ -60,9 +71,7 @@ export function AccountGiftCreateForm({ group, ...page }: GiftFormProps & { grou
           </>
         )}
         <RecipientField {...field} label="Recipient Name" />
-        {gift.giftType === 'purchase' && !sellsCredit(group) ? (
-          <CreditSold />
-        ) : gift.giftType === 'purchase' ? (
+        {gift.giftType === 'purchase' ? (
           <>
             <TopUpButtons
               options={gift.options}
