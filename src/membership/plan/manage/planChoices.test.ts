@@ -24,6 +24,11 @@ test.each<[string, Partial<PlanChoices>, string]>([
     'cardPickerShown cancelOffered',
   ],
   [
+    'a trial that could not be charged',
+    { plan: samplePlan({ status: 'payment_failed' }), level: { ...trial, id: 2 }, cardId: 11 },
+    'cardPickerShown cardChangeOffered cancelOffered',
+  ],
+  [
     'a level that isn’t sold any more',
     { level: other, isListed: false },
     'joinNeeded cardPickerShown cancelOffered',

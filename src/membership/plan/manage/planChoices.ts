@@ -18,12 +18,13 @@ export const isTrial = (level: PlanChoices['level']) => level?.type === 'standar
 export function planOffers({ plan, level, isListed, cardId, needsCard }: PlanChoices) {
   const hasEnded = plan === undefined || plan.isExpired || plan.isCancelled;
   const joinNeeded = level !== undefined && (hasEnded || level.id !== plan.id);
+  const isUnpaid = !hasEnded && plan.billingSchedule.billingError !== undefined;
   const cardPickerShown = level
-    ? !isTrial(level) || (joinNeeded && needsCard)
+    ? !isTrial(level) || isUnpaid || (joinNeeded && needsCard)
     : !hasEnded && plan.isPaid;
   const cardDiffers = plan !== undefined && cardId !== undefined && cardId !== plan.stripeSourceId;
   // Also when the last payment was refused: the next one will be tried.
-  const renews = !hasEnded && plan.isPaid && plan.autoRenewEnabled === true;
+  const renews = !hasEnded && plan.isPaid && plan.autoRenewEnabled !== false;
   return {
     joinNeeded,
     cardPickerShown,
