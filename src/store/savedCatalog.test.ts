@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { startSession } from '@/core/session';
 import { largeStore } from '@/platform/storage/largeStore';
 import { readCatalog, removeCatalog, saveCatalog } from './savedCatalog';
 
@@ -55,9 +56,24 @@ test('a save gives way to a newer one', async () => {
   expect(await savedTexts()).not.toContain('overtaken');
 });
 
+const fill = () => Promise.reject(new Error('full'));
+
+test('a full storage keeps the former catalog, and nothing of the new one', async () => {
+  atSecondPiece(fill);
+  await saveCatalog(catalogOf('new'));
+  expect(await readCatalog()).toEqual(catalogOf('former'));
+  expect(await savedTexts()).not.toContain('new');
+});
+
 test.each([
   ['a wipe', () => void removeCatalog()],
-  ['a full storage', () => Promise.reject(new Error('full'))],
+  [
+    'a full storage after a change of member',
+    () => {
+      startSession();
+      return fill();
+    },
+  ],
 ])('%s in the middle of a save leaves nothing', async (_, happen) => {
   atSecondPiece(happen);
   await saveCatalog(catalogOf('new'));

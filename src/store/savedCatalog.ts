@@ -1,4 +1,5 @@
 import { afterInteractions, inTurn, newestGuard } from '@/core/async';
+import { sessionGuard } from '@/core/session';
 import { largeStore } from '@/platform/storage/largeStore';
 import { type Column, fromColumn, toColumn } from './columns';
 
@@ -18,7 +19,7 @@ type Piece = { ids: string[]; records: Column };
 const isIndex = (value: unknown): value is Fields => typeof value === 'object' && value !== null;
 
 /** What lies in the storage. An index that is still the same isn't written again. */
-let saved: { catalog: Fields; pieces: Pieces } | undefined;
+let saved: { catalog: Fields; pieces: Pieces; isOwn: () => boolean } | undefined;
 const oneByOne = inTurn();
 const startSave = newestGuard();
 
@@ -32,7 +33,7 @@ export async function readCatalog(): Promise<Fields | undefined> {
         catalog[name] = await readIndex(keys);
       }),
     );
-    saved = { catalog, pieces };
+    saved = { catalog, pieces, isOwn: sessionGuard() };
     return catalog;
   } catch {
     return undefined;
@@ -59,10 +60,13 @@ async function read(key: string) {
 /** Writes between other work. A save under way gives way to this one. */
 export function saveCatalog(catalog: Fields): Promise<void> {
   const isLatest = startSave();
-  // Better nothing than an older catalog: it may be another member's. A storage that refuses even to
-  // remove is tried again with the next catalog.
-  return oneByOne(() => write(catalog, isLatest).catch(remove)).catch(() => {});
+  // A storage that refuses even to remove is tried again with the next catalog.
+  return oneByOne(() => write(catalog, isLatest).catch(giveUp)).catch(() => {});
 }
+
+/** When the storage is full, the member keeps the former catalog, but never another's. */
+const giveUp = () =>
+  saved?.isOwn() ? removePiecesBut(Object.values(saved.pieces).flat()) : remove();
 
 export function removeCatalog(): Promise<void> {
   startSave();
@@ -82,7 +86,7 @@ async function write(catalog: Fields, isLatest: () => boolean) {
   }
   if (!isLatest()) return;
   await largeStore.setItem(HEAD_KEY, JSON.stringify({ ...head, pieces }));
-  saved = { catalog, pieces };
+  saved = { catalog, pieces, isOwn: sessionGuard() };
   await removePiecesBut(Object.values(pieces).flat());
 }
 

@@ -1,7 +1,7 @@
 import { createMMKV, type MMKV } from 'react-native-mmkv';
-import { storeOpener } from './storeOpener';
+import { type DeviceStore, storeOpener } from './storeOpener';
 
-export const openKeyValueStore = storeOpener((id, encryptionKey) => {
+export function openOnDevice(id?: string, encryptionKey?: string): DeviceStore {
   const store = createMMKV(id ? { id, encryptionKey } : undefined);
   return {
     write: (key, value) => withRoom(store, () => store.set(key, value)),
@@ -15,7 +15,9 @@ export const openKeyValueStore = storeOpener((id, encryptionKey) => {
     getAllKeys: () => store.getAllKeys(),
     clearAll: () => store.clearAll(),
   };
-});
+}
+
+export const openKeyValueStore = storeOpener(openOnDevice);
 
 /**
  * A store's file grows with each change, a removal too. A full device refuses that, though there may be

@@ -1,17 +1,12 @@
-import { openKeyValueStore } from './keyValueStore';
+import { openOnDevice } from './keyValueStore';
 import type { LargeStore } from './largeStore.types';
 
-// Phones keep the catalog beside the other slices.
-const store = openKeyValueStore('redux:persist');
+// Phones keep the catalog beside the other slices. What a full one refuses would fill the memory too.
+const store = openOnDevice('redux:persist');
 
 export const largeStore: LargeStore = {
   getItem: async (key) => store.getString(key),
-  async setItem(key, value) {
-    if (store.set(key, value)) return;
-    // Else it would stay in memory.
-    store.delete(key);
-    throw new Error(`The device has no room for ${key}`);
-  },
-  removeItem: async (key) => store.delete(key),
+  setItem: async (key, value) => store.write(key, value),
+  removeItem: async (key) => store.remove(key),
   getAllKeys: async () => store.getAllKeys(),
 };

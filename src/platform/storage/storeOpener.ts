@@ -2,7 +2,7 @@ import { emitter } from '../emitter';
 import type { KeyValueStore, OpenKeyValueStore, StoredValue } from './keyValueStore.types';
 
 /** Where a device keeps the values of one store. */
-type DeviceStore = Omit<KeyValueStore, 'set' | 'delete' | 'subscribe'> & {
+export type DeviceStore = Omit<KeyValueStore, 'set' | 'delete' | 'subscribe'> & {
   /** Throws when the device takes no more. The value before stays. */
   write(key: string, value: StoredValue): void;
   /** Throws when the value is still there. */
@@ -11,7 +11,7 @@ type DeviceStore = Omit<KeyValueStore, 'set' | 'delete' | 'subscribe'> & {
 
 /** Every handle on one id gets the same store. */
 export function storeOpener(
-  openOnDevice: (id: string | undefined, encryptionKey?: string) => DeviceStore,
+  openOnDevice: (id?: string, encryptionKey?: string) => DeviceStore,
 ): OpenKeyValueStore {
   const stores = new Map<string | undefined, KeyValueStore>();
   return (id, encryptionKey) => {
