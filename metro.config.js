@@ -1,5 +1,9 @@
 const { getDefaultConfig } = require('expo/metro-config');
 
+// Expo's own `fetch` hands over an answer that has broken off on Android as if it were whole. Every
+// bundle of a phone is made by way of this file, so here they all get React Native's.
+process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
+
 const config = getDefaultConfig(__dirname);
 
 // The browser's decoder for scanned codes.

@@ -2,22 +2,22 @@
 export function createNetwork() {
   const underWay = new Set();
 
-  async function request(address, { signal, ...options } = {}) {
-    if (new URL(address).hostname !== 'localhost') throw new TypeError('Network request failed');
-    // The app's signal is one of the phone's own, which Node doesn't know.
-    const controller = new AbortController();
-    signal?.addEventListener('abort', () => controller.abort());
-    if (signal?.aborted) controller.abort();
-    underWay.add(controller);
+  /** Fails when the reply breaks off, and when there is none. */
+  async function request(address, options) {
+    if (new URL(address).hostname !== 'localhost') throw new Error('There is no way to this host');
+    underWay.add(options);
     try {
-      const reply = await fetch(address, { ...options, signal: controller.signal });
-      // A phone hands a reply over when all of it has come.
-      await reply.clone().arrayBuffer();
-      return reply;
+      const reply = await fetch(address, options);
+      return {
+        address: reply.url,
+        status: reply.status,
+        headers: Object.fromEntries(reply.headers),
+        body: Buffer.from(await reply.arrayBuffer()),
+      };
     } finally {
-      underWay.delete(controller);
+      underWay.delete(options);
     }
   }
 
-  return { fetch: request, isBusy: () => underWay.size > 0 };
+  return { request, isBusy: () => underWay.size > 0 };
 }

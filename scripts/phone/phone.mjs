@@ -37,7 +37,7 @@ const expoClasses = new Script(`
 export const emptyStorage = (stores = {}) => ({ stores, keychain: new Map(), isFull: false });
 
 /** Starts a compiled bundle. `faults` fills as things go wrong. */
-export function startPhone({ bundle, system, storage, isLocked = false }) {
+export function startPhone({ bundle, system, storage, isLocked = false, waitingLink = '' }) {
   const faults = new Set();
   const fail = (error) => faults.add(String(error?.stack ?? error));
   const timers = createTimers(fail);
@@ -72,9 +72,14 @@ export function startPhone({ bundle, system, storage, isLocked = false }) {
   });
 
   const phone = {
-    ...{ system, storage, isLocked, global, screen, network, faults, fail, later },
+    ...{ system, storage, isLocked, waitingLink, global, screen, network, faults, fail, later },
     /** The addresses that the app has opened in the phone's browser. */
     openedPages: [],
+    /** Those that it has handed to the system. */
+    openedLinks: [],
+    /** What the app lets the system call. */
+    call: (name) => callable[name](),
+    emit: (event, details) => phone.call('RCTDeviceEventEmitter').emit(event, details),
     switchOff: timers.stop,
   };
 
@@ -86,13 +91,11 @@ export function startPhone({ bundle, system, storage, isLocked = false }) {
     expo: { ...expoClasses.runInContext(global), modules, getViewConfig: expoViewConfig },
   });
   withoutWhatPhonesLack.runInContext(global);
-  phone.fireOnUiThread = startUiThread(phone, timers.globals.requestAnimationFrame);
+  Object.assign(phone, startUiThread(phone, timers.globals.requestAnimationFrame));
   readWorklets(new Script('Function.prototype').runInContext(global), fail);
 
   try {
     bundle.runInContext(global);
-    // In place of the one that the bundle has just put there, which needs the phone's own network.
-    Object.defineProperty(global, 'fetch', { value: network.fetch });
     callable.AppRegistry().runApplication('main', { rootTag: 1, fabric: true });
   } catch (error) {
     fail(error);

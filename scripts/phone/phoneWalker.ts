@@ -26,9 +26,9 @@ export function phoneWalker(bundle: Script, system: string, backend: BackendCont
     return running;
   }
 
-  function restart({ isLocked = false } = {}) {
+  function restart(state: { isLocked?: boolean; waitingLink?: string } = {}) {
     running?.switchOff();
-    running = startPhone({ bundle, system, storage, isLocked });
+    running = startPhone({ bundle, system, storage, ...state });
   }
 
   function fill() {

@@ -4,6 +4,7 @@ import { CODE } from '../../backend/routes/verifications';
 import { ON_HOME } from '../../walk/row';
 import { stops } from '../../walk/stops';
 import { openStop, startApp, takeSteps } from '../../walk/walker';
+import { followLink } from './parts/webView.mjs';
 import type { PhoneWalker } from './phoneWalker';
 
 /** One start of the app on a new phone, and what is done there. */
@@ -63,6 +64,42 @@ const webLink: Road = {
   },
 };
 
+/** An iPhone hands over the link of a marketing push after the start, but before the app listens. */
+const pushedStart: Road = {
+  name: 'PushedStart',
+  title: 'A pressed marketing push starts the app',
+  async walk(walker, backend) {
+    await startApp({}, walker, backend);
+    walker.restart({ waitingLink: 'savora://wallet' });
+    await takeSteps([{ see: 'Your Wallet' }], walker);
+  },
+};
+
+const pageLinks: Road = {
+  name: 'PageLinks',
+  title: 'A page inside the app leads out of it',
+  async walk(walker, backend) {
+    const browser = stops.find(({ name }) => name === 'ExternalBrowser');
+    if (!browser) throw new Error('The page has no row');
+    await shortenHome(backend);
+    await openStop(browser, walker, backend);
+    const { screen, openedLinks } = walker.phone();
+    const page = screen.views().find(({ name }) => name === 'RNCWebView');
+    for (const inNewWindow of [false, true])
+      for (const address of ['https://a.example/', 'market://details?id=a', 'tel:2125550101'])
+        followLink(page, address, walker.phone(), inNewWindow);
+    await walker.settle();
+    const isAndroid = walker.phone().system === 'android';
+    const expected = [
+      'tel:2125550101',
+      ...(isAndroid ? ['https://a.example/'] : []),
+      'tel:2125550101',
+    ];
+    if (openedLinks.join() !== expected.join())
+      throw new Error(`The page has opened ${openedLinks.join(' and ')}`);
+  },
+};
+
 const lockedStart: Road = {
   name: 'LockedStart',
   title: 'A second start, on a locked phone',
@@ -114,6 +151,8 @@ const reportWith = (source: string): Road => ({
 export const roads: Road[] = [
   signUp,
   webLink,
+  pushedStart,
+  pageLinks,
   lockedStart,
   fullPhone,
   reportWith('Take a photo'),

@@ -49,9 +49,6 @@ export const modules = ({ system, fail, later, network }) => ({
   I18nManager: { getConstants: () => ({ isRTL: false, doLeftAndRightSwapInRTL: true }) },
   StatusBarManager: { getConstants: () => ({ HEIGHT: 24, DEFAULT_BACKGROUND_COLOR: 'black' }) },
   ExceptionsManager: { reportException: ({ message }) => fail(message) },
-  LinkingManager: { getInitialURL: async () => null },
-  IntentAndroid: { getInitialURL: async () => null },
-  Networking: { clearCookies: (done) => done(true) },
   // Nothing is laid out, so every view is found in the window's corner.
   NativeDOMCxx: {
     measure: (_view, done) => done(0, 0, windowSize.width, 0, 0, 0),

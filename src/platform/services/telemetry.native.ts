@@ -34,6 +34,8 @@ export const telemetry: Telemetry = {
           environment,
           integrations: [navigation, tracing],
           ...withoutNativeRequests,
+          // Else each request, also one to a booking service, would carry headers of the reporter's own.
+          tracePropagationTargets: [],
           beforeBreadcrumb(trace) {
             const address = trace.data?.url;
             return typeof address === 'string'

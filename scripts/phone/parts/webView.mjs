@@ -1,0 +1,14 @@
+let latestLock = 0;
+
+/** The page leads to an address: in the view itself, or in a window of its own. */
+export function followLink(view, url, { system, screen, call }, inNewWindow) {
+  const navigation = { url, lockIdentifier: ++latestLock };
+  if (system === 'ios') screen.fire(view, 'topShouldStartLoadWithRequest', navigation);
+  else if (!inNewWindow)
+    call('RNCWebViewMessagingModule').onShouldStartLoadWithRequest({
+      messagingModuleName: view.props.messagingModuleName,
+      nativeEvent: navigation,
+    });
+  else if (view.props.hasOnOpenWindowEvent) screen.fire(view, 'topOpenWindow', { targetUrl: url });
+  else throw new Error(`Android opens ${url} without asking the app`);
+}
