@@ -5,7 +5,7 @@
  */
 const editions = require('./src/platform/editions.json');
 
-const { EDITION, GOOGLE_SERVICES_JSON, GOOGLE_SERVICES_PLIST } = process.env;
+const { EDITION, GOOGLE_SERVICES_JSON, GOOGLE_SERVICES_PLIST, SENTRY_AUTH_TOKEN } = process.env;
 const edition = EDITION === 'tolvo' ? editions.tolvo : editions.savora;
 
 // The web app, and the brands' sub-sites beside it.
@@ -17,6 +17,15 @@ const webHosts = [edition.production, edition.staging].flatMap(({ domain }) => [
 const brandColor = '#F3B900';
 const cameraPermission =
   'The camera scans the code on your bill, and takes pictures for your profile or a problem report.';
+
+/**
+ * Crash reports come without it too, only less readable. But without a token it stops a release build.
+ *
+ * @type {[string, object][]}
+ */
+const sourceMapUpload = SENTRY_AUTH_TOKEN
+  ? [['@sentry/react-native/expo', { organization: 'savora', project: 'app' }]]
+  : [];
 
 /** @type {import('expo/config').ExpoConfig} */
 module.exports = {
@@ -74,8 +83,14 @@ module.exports = {
         ios: {
           useFrameworks: 'static',
           forceStaticLinking: ['RNFBApp', 'RNFBAnalytics', 'RNFBMessaging'],
+          // The system ends an app that was built with Xcode 27 at its launch without.
+          enableSceneSupport: true,
         },
-        android: { manifestQueries: { intent: [{ action: 'VIEW', data: { scheme: 'sms' } }] } },
+        android: {
+          // Google builds its libraries with 2.2 and 2.3 by now. React Native's own 2.1 reads none past 2.2.
+          kotlinVersion: '2.2.21',
+          manifestQueries: { intent: [{ action: 'VIEW', data: { scheme: 'sms' } }] },
+        },
       },
     ],
     ['expo-splash-screen', { image: './assets/splash.png', backgroundColor: edition.splashColor }],
@@ -120,10 +135,11 @@ module.exports = {
     ],
     ['./plugins/withMapMarkers', { folder: EDITION === 'tolvo' ? 'tolvo' : 'savora' }],
     './plugins/withSendOnce',
+    './plugins/withoutSavedReplies',
     'react-native-wifi-reborn',
     // As Swift packages, Firebase refuses static frameworks.
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],
-    ['@sentry/react-native/expo', { organization: 'savora', project: 'app' }],
+    ...sourceMapUpload,
     [
       '@stripe/stripe-react-native',
       { merchantIdentifier: edition.merchantId, enableGooglePay: true },

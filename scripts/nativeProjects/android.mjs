@@ -31,6 +31,9 @@ export async function androidFaults(project, edition) {
       .filter((entry) => valuesIn(entry['intent-filter'], 'action', 'name').includes(action))
       .map(({ name }) => name);
 
+  const appBuild = read('build.gradle');
+  const settings = readFileSync(join(project, 'android/gradle.properties'), 'utf8');
+  const build = readFileSync(join(project, 'android/build.gradle'), 'utf8');
   const activity = all('activity').find(({ name }) => name.endsWith('.MainActivity'));
   const filters = activity['intent-filter'];
   const verified = filters.filter(({ $ }) => $?.['android:autoVerify'] === 'true');
@@ -38,7 +41,7 @@ export async function androidFaults(project, edition) {
 
   return [
     ...clashes,
-    ...exactly('the id', [read('build.gradle').match(/applicationId '(.*)'/)?.[1]], [edition.id]),
+    ...exactly('the id', [appBuild.match(/applicationId '(.*)'/)?.[1]], [edition.id]),
     ...exactly('the permission', all('uses-permission').map(describePermission), permissions),
     ...exactly('the scheme', valuesIn(filters, 'data', 'scheme'), [...edition.schemes, 'https']),
     ...exactly('the verified host', valuesIn(verified, 'data', 'host'), edition.hosts),
@@ -65,6 +68,13 @@ export async function androidFaults(project, edition) {
       ),
     ),
     ...demand(has('meta-data', 'com.google.android.gms.wallet.api.enabled'), 'Google Pay is off'),
+    // Expo tells the libraries only. The compiler follows by a line that Braze's plug-in adds.
+    ...demand(
+      settings.includes('android.kotlinVersion=') &&
+        build.includes('kotlin-gradle-plugin:$kotlin_version'),
+      'the compiler is of another Kotlin than the libraries',
+    ),
+    ...demand(!/sentry/i.test(appBuild), 'a release build stops: it has no token for Sentry'),
     ...demand(
       read(`src/main/java/${edition.id.replaceAll('.', '/')}/MainApplication.kt`).includes(
         'SendOnce()',

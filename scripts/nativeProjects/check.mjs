@@ -60,6 +60,7 @@ function generate(folder, edition) {
       GOOGLE_SERVICES_JSON: '',
       GOOGLE_SERVICES_PLIST: '',
       EXPO_PUBLIC_GOOGLE_MAPS_KEY: '',
+      SENTRY_AUTH_TOKEN: '',
     },
   });
 }

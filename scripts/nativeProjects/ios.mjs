@@ -24,7 +24,12 @@ export function iosFaults(project, { name, id, merchantId, schemes, hosts }) {
   const entitled = (key) => entitlements[`com.apple.developer.${key}`] ?? [];
   const asked = Object.keys(info).filter((key) => key.endsWith('UsageDescription'));
   const registered = info.CFBundleURLTypes.flatMap((type) => type.CFBundleURLSchemes);
-  const ids = read(`${name}.xcodeproj/project.pbxproj`).match(/(?<=BUNDLE_IDENTIFIER = "?)[\w.]+/g);
+  const xcodeProject = read(`${name}.xcodeproj/project.pbxproj`);
+  const ids = xcodeProject.match(/(?<=BUNDLE_IDENTIFIER = "?)[\w.]+/g);
+  const appDelegate = read(`${name}/AppDelegate.swift`);
+  const sceneDelegates =
+    info.UIApplicationSceneManifest?.UISceneConfigurations.UIWindowSceneSessionRoleApplication ??
+    [];
 
   return [
     ...podFaults(read('Podfile'), JSON.parse(read('Podfile.properties.json'))),
@@ -48,6 +53,20 @@ export function iosFaults(project, { name, id, merchantId, schemes, hosts }) {
       'UIInterfaceOrientationPortrait',
     ]),
     ...demand(info.Braze?.UseBrazePush, 'marketing pushes are not handled'),
+    ...demand(
+      sceneDelegates.some((scene) => scene.UISceneDelegateClassName === 'EXExpoAppSceneDelegate') &&
+        appDelegate.includes('ExpoReactNativeFactoryProvider'),
+      'the system ends the app at its launch: it has no scene',
+    ),
+    ...demand(
+      appDelegate.includes('FirebaseApp.configure()'),
+      'Firebase ends the app: nothing configures it',
+    ),
+    ...demand(
+      appDelegate.includes('URLCache.shared.diskCapacity = 0'),
+      'replies stay on the disk after a sign-out',
+    ),
+    ...demand(!/sentry/i.test(xcodeProject), 'a release build stops: it has no token for Sentry'),
   ];
 }
 
