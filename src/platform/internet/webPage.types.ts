@@ -11,6 +11,8 @@ export type WebPageProps = {
   injectedJavaScript?: string;
   /** A page called `ReactNativeWebView.postMessage`. */
   onMessage?(event: { nativeEvent: { data: string } }): void;
+  /** On phones: the page leads to an address that no page shows, such as a call or another app. */
+  onOutsideLink?(address: string): void;
   /** A page has loaded, or failed to. */
   onLoadEnd?(event: unknown): void;
 };

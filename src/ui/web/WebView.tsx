@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { WebViewProps } from 'react-native-webview';
+import { openOutsideLink } from '@/core/links';
 import { WebPage } from '@/platform/internet/webPage';
 import { Spinner } from '../feedback/Spinner';
 import { useTheme } from '../theme';
@@ -17,6 +18,7 @@ export function WebView({ source, style, onLoadEnd, ...page }: WebViewProps) {
         injectedJavaScript={scrollToSection}
         // Phones run scripts only in views that listen.
         onMessage={() => {}}
+        onOutsideLink={(address) => void openOutsideLink(address).catch(() => {})}
         {...page}
         source={source && 'uri' in source ? { ...source, uri: marked(source.uri) } : source}
         onLoadEnd={(event: LoadEvent) => {
