@@ -3,11 +3,15 @@ export function createNetwork() {
   const underWay = new Set();
 
   /** Fails when the reply breaks off, and when there is none. */
-  async function request(address, options) {
+  async function request(address, { headers, ...options }) {
     if (new URL(address).hostname !== 'localhost') throw new Error('There is no way to this host');
     underWay.add(options);
     try {
-      const reply = await fetch(address, options);
+      // On a busy computer Node takes a connection that the server has just closed.
+      const reply = await fetch(address, {
+        ...options,
+        headers: { ...headers, connection: 'close' },
+      });
       return {
         address: reply.url,
         status: reply.status,

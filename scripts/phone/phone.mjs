@@ -91,7 +91,7 @@ export function startPhone({ bundle, system, storage, isLocked = false, waitingL
     expo: { ...expoClasses.runInContext(global), modules, getViewConfig: expoViewConfig },
   });
   withoutWhatPhonesLack.runInContext(global);
-  Object.assign(phone, startUiThread(phone, timers.globals.requestAnimationFrame));
+  phone.fireOnUiThread = startUiThread(phone, timers.globals.requestAnimationFrame);
   readWorklets(new Script('Function.prototype').runInContext(global), fail);
 
   try {

@@ -38,7 +38,8 @@ export function modules({ system, network, later, emit }) {
       send(id, url, { method, headers, body: data.string, responseType });
     },
     android(method, url, id, headers, data, responseType) {
-      send(id, url, { method, headers, body: data.string, responseType });
+      const named = Object.fromEntries(headers);
+      send(id, url, { method, headers: named, body: data.string, responseType });
     },
   };
 
