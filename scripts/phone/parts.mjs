@@ -9,10 +9,10 @@ const load = createRequire(folder);
  * Every file in `parts/` makes up the native side of one subject, after its Swift and Kotlin source:
  *
  * - `modules(phone)` gives native modules by their names. Null: the phone has none of that name.
- * - `views` gives native views by their names: `mounted(view, phone)` may throw or fire events, as
- *   may its `commands`, each `(view, args, phone)`. A view without a codegen spec, such as those of
- *   Expo, lists its `props` and `events`. One with fields of its own lists their `labels`, and
- *   gets `typed(view, screen, label, text)`.
+ * - `views` gives native views by their names: `mounted(view, phone)` and `changed(view, phone)`
+ *   may throw or fire events, as may its `commands`, each `(view, args, phone)`. A view without a
+ *   codegen spec, such as those of Expo, lists its `props` and `events`. One with fields of its own
+ *   lists their `labels`, and gets `typed(view, screen, label, text)`.
  *
  * What no file names answers every call with nothing in particular.
  */

@@ -51,6 +51,7 @@ export function startPhone({ bundle, system, storage, isLocked = false, waitingL
     onChange(view) {
       const fault = faultOf(view, system);
       if (fault) fail(fault);
+      nativeViews[view.name]?.changed?.(view, phone);
     },
   });
 

@@ -47,6 +47,7 @@ export const modules = ({ system, fail, later, network }) => ({
   // A library that did the same for older versions.
   RNEdgeToEdge: null,
   I18nManager: { getConstants: () => ({ isRTL: false, doLeftAndRightSwapInRTL: true }) },
+  AppState: { getConstants: () => ({ initialAppState: 'active' }) },
   StatusBarManager: { getConstants: () => ({ HEIGHT: 24, DEFAULT_BACKGROUND_COLOR: 'black' }) },
   ExceptionsManager: { reportException: ({ message }) => fail(message) },
   // Nothing is laid out, so every view is found in the window's corner.
@@ -64,3 +65,12 @@ export const modules = ({ system, fail, later, network }) => ({
   NativePerformanceCxx: null,
   NativeReactNativeFeatureFlagsCxx: unchangedFlags,
 });
+
+export const views = {
+  // On an iPhone it stays until the system has moved it out of sight.
+  RCTModalHostView: {
+    changed(view, { screen, later }) {
+      if (view.props.visible === false) later(() => screen.fire(view, 'topDismiss'));
+    },
+  },
+};
