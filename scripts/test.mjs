@@ -82,6 +82,9 @@ async function checkRoads() {
 console.log('Checking layout, types, rules and roads side by side ...');
 await Promise.all([
   check('Layout and lint', (output) => run('biome', ['check', '--error-on-warnings'], output)),
+  check('Hooks that don’t begin with “use”', (output) =>
+    run('tsx', ['scripts/checkHooks.mjs'], output),
+  ),
   check('Types for the browser', (output) => run('tsc', ['-p', 'tsconfig.json'], output)),
   check('Types for phones', (output) => run('tsc', ['-p', 'tsconfig.phone.json'], output)),
   checkRules(),
