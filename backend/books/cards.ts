@@ -1,6 +1,6 @@
 import type { CreditCardRecord } from '@/funds/cards/savedCards';
 import type { Member } from '../data/members';
-import { Refused } from '../routes/replies';
+import { Refused } from './Refused';
 
 const refusals: Record<string, [headline: string, message: string]> = {
   cc_declined: ['Card declined', 'Your bank has declined this card. Please use another one.'],

@@ -1,8 +1,8 @@
 import type { Member } from '../data/members';
 import { giftCode } from '../data/receipts';
-import { Refused } from '../routes/replies';
 import type { Backend } from '../state';
 import { booksOf, cents, dollars, type HistoryRecord } from './ledger';
+import { Refused } from './Refused';
 
 // A gift is kept in its giver's history and nowhere else.
 

@@ -4,11 +4,11 @@ import type { PaymentMode } from '@/payment/openTab/openTabService';
 import type { Line } from '../data/bills';
 import type { Member } from '../data/members';
 import type { HeldBill } from '../data/tabs';
-import { Refused } from '../routes/replies';
 import type { Backend } from '../state';
 import { dollars } from './ledger';
 import { checkClaim, type Visit } from './offerClaims';
 import { bookPayment } from './payments';
+import { Refused } from './Refused';
 import { dishesForOffers, placeOf, portionOf, toTicketRecord } from './register';
 
 const modes: PaymentMode[] = ['balance', 'cashback', 'offer', 'overspend'];

@@ -1,9 +1,9 @@
 import type { HouseAccountRecord } from '@/domain/wallet/walletRecords';
 import type { TransactionRecord } from '@/payment/history/transactionRecord';
 import type { Member } from '../data/members';
-import { Refused } from '../routes/replies';
 import type { Backend } from '../state';
 import { checkCard } from './cards';
+import { Refused } from './Refused';
 
 // The books count in whole cents, and share no arithmetic with the app that they are to check.
 export const cents = (amount: number | string | null | undefined) =>

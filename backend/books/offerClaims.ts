@@ -2,9 +2,9 @@ import { DateTime } from 'luxon';
 import type { OfferRecord } from '@/domain/wallet/walletRecords';
 import type { Place } from '../data/city';
 import type { Member } from '../data/members';
-import { Refused } from '../routes/replies';
 import type { Backend } from '../state';
 import { cents } from './ledger';
+import { Refused } from './Refused';
 
 export type Visit = {
   place: Place;

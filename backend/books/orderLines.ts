@@ -9,8 +9,8 @@ import type {
 import type { MenuItemSubmission, ModifierSubmission } from '@/ordering/order/orderPayload';
 import type { Line } from '../data/bills';
 import { groups } from '../data/ordering/modifierGroups';
-import { Refused } from '../routes/replies';
 import { cents } from './ledger';
+import { Refused } from './Refused';
 
 const itemsOf = (category: CategoryRecord): MenuItemRecord[] => [
   ...(category.menu_items ?? []),

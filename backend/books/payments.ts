@@ -2,11 +2,11 @@ import type { TicketRecord } from '@/payment/bill/transformTicket';
 import type { Member } from '../data/members';
 import { staffOf } from '../data/paymentSetups';
 import { restaurantOnReceipt } from '../data/receipts';
-import { Refused } from '../routes/replies';
 import type { Backend } from '../state';
 import { memberRate, moveCreditBack } from './creditBack';
 import { booksOf, cents, dollars, type HistoryRecord, shareOf } from './ledger';
 import { checkClaim, takesCash, type Visit } from './offerClaims';
+import { Refused } from './Refused';
 
 /** A bill, a tab or an order as it is to be paid. Its amounts are cents. */
 export type Payment = Visit & {

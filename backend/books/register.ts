@@ -4,10 +4,10 @@ import { type Bill, type BillCharge, createBills, type Line } from '../data/bill
 import type { Place } from '../data/city';
 import type { Member } from '../data/members';
 import { externalIdOf } from '../data/paymentSetups';
-import { Refused } from '../routes/replies';
 import type { Backend } from '../state';
 import { locationRate } from './creditBack';
 import { cents, dollars, shareOf } from './ledger';
+import { Refused } from './Refused';
 
 const taxRates = { 'State Tax': 0.04, 'City Tax': 0.04875 };
 

@@ -1,9 +1,10 @@
 import type { Context, Hono } from 'hono';
 import type { AddressReply, AddressRequest } from '@/ordering/address/useAddresses';
+import { Refused } from '../books/Refused';
 import { findHouse } from '../data/gazetteer';
 import type { Member } from '../data/members';
 import type { Backend } from '../state';
-import { forMember, Refused } from './replies';
+import { forMember } from './replies';
 
 const ADDRESSES = '/api/v5/current_user/user_addresses';
 

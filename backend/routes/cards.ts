@@ -2,9 +2,10 @@ import type { Hono } from 'hono';
 import type { CreditCardRecord } from '@/funds/cards/savedCards';
 import { cardOfToken, refusalOfNewCard } from '../books/cards';
 import { booksOf } from '../books/ledger';
+import { Refused } from '../books/Refused';
 import type { Member } from '../data/members';
 import type { Backend } from '../state';
-import { forMember, Refused } from './replies';
+import { forMember } from './replies';
 
 const CARDS = '/api/v3/current_user/stripe_sources';
 

@@ -6,10 +6,11 @@ import type { GroupGiftBody, GroupGiftPurchaseBody, GroupGiftReply } from '@/gif
 import type { ClaimedGiftRecord } from '@/gifting/redeemedGift';
 import { checkGiftAmount, findGift, issueGift, payOutGift } from '../books/gifts';
 import { booksOf, cents } from '../books/ledger';
+import { Refused } from '../books/Refused';
 import type { Member } from '../data/members';
 import type { Backend } from '../state';
 import { notOnSale, payForCredit } from './purchases';
-import { forMember, Refused } from './replies';
+import { forMember } from './replies';
 import { claimOffer } from './rewards';
 
 /** Gifts of a group's credit, and what becomes of any gift: sent, claimed or revoked. */

@@ -1,5 +1,5 @@
 import type { OperationStatus } from '@/payment/bill/operationStatus';
-import { Refused } from './replies';
+import { Refused } from '../books/Refused';
 
 /** Work that goes on after its request. */
 export type Operation<Status> = { steps: string[]; end: Status };

@@ -7,6 +7,7 @@ import { dollars } from '../books/ledger';
 import { toBillLines } from '../books/orderLines';
 import { DELIVERY_STEPS, PICKUP_STEPS, steps } from '../books/orderSteps';
 import { bookPayment } from '../books/payments';
+import { Refused } from '../books/Refused';
 import { placeOf, portionOf, toTicketRecord } from '../books/register';
 import { soldOutIds, takeFromStock } from '../books/stock';
 import type { BillCharge } from '../data/bills';
@@ -14,7 +15,7 @@ import type { Member } from '../data/members';
 import { PREP_TIME, takesOrdersInApp } from '../data/ordering/orderingHours';
 import { menusOf } from '../data/ordering/orderMenus';
 import type { Backend } from '../state';
-import { forMember, Refused } from './replies';
+import { forMember } from './replies';
 
 const deliveryFee: BillCharge = {
   type: 'delivery_fee',

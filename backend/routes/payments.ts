@@ -5,6 +5,7 @@ import type { PaymentOutcomeRecord } from '@/payment/transaction/paymentResponse
 import { booksOf, cents, type HistoryRecord } from '../books/ledger';
 import { offerRefusal } from '../books/offerClaims';
 import { bookPayment, type Payment, rateChanged } from '../books/payments';
+import { Refused } from '../books/Refused';
 import {
   dishesForOffers,
   markPaid,
@@ -17,7 +18,7 @@ import type { Member } from '../data/members';
 import { providerOf } from '../data/paymentSetups';
 import type { Backend } from '../state';
 import { nextStatus, type Operation, unknownKey } from './operations';
-import { forMember, Refused } from './replies';
+import { forMember } from './replies';
 
 const invalid = (message: string, type: string) => new Refused(422, ['Uh Oh', message, type]);
 

@@ -4,8 +4,9 @@ import type {
   AutocompleteRequest,
   PlaceReply,
 } from '@/platform/position/placesService';
+import type { Refused } from '../books/Refused';
 import { findArea, spotWithId, suggestSpots } from '../data/gazetteer';
-import { type Refused, refuse } from './replies';
+import { refuse } from './replies';
 
 const unknown: Refused['words'] = ['Not found', 'No such place is known here.', 'place_not_found'];
 

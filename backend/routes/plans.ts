@@ -2,10 +2,11 @@ import type { Hono } from 'hono';
 import type { SubscriptionRecord } from '@/domain/wallet/walletRecords';
 import type { PlanBody, PlanPauseReply, PlanReply } from '@/funds/purchase/planChanges';
 import { booksOf, cents } from '../books/ledger';
+import { Refused } from '../books/Refused';
 import type { Member } from '../data/members';
 import { levels, levelsOnSale, planAt } from '../data/plans';
 import type { Backend } from '../state';
-import { forMember, Refused } from './replies';
+import { forMember } from './replies';
 
 const DAY = 86_400_000;
 const PLAN = '/api/v5/current_user/subscription';

@@ -4,9 +4,10 @@ import type { CashGiftBody, CashGiftPurchaseBody, CashGiftReply } from '@/funds/
 import type { CashPurchaseBody, GroupPurchaseBody } from '@/funds/purchase/creditPurchases';
 import { checkGiftAmount, issueGift } from '../books/gifts';
 import { booksOf, cents, dollars } from '../books/ledger';
+import { Refused } from '../books/Refused';
 import type { Member } from '../data/members';
 import type { Backend } from '../state';
-import { forMember, Refused } from './replies';
+import { forMember } from './replies';
 
 const cashAccount = { title: 'Savora Cash', account_type: 'pass' };
 

@@ -1,5 +1,6 @@
 import type { Context } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import { Refused } from '../books/Refused';
 import type { Member } from '../data/members';
 import type { Backend } from '../state';
 
@@ -9,18 +10,6 @@ export const refuse = (
   status: ContentfulStatusCode,
   [headline, message, type]: [string, string, string],
 ) => c.json({ errors: [{ headline, message, error_type: type }] }, status);
-
-/** Thrown from below a route; the request is then answered as by `refuse`. */
-export class Refused extends Error {
-  status: ContentfulStatusCode;
-  words: [headline: string, message: string, type: string];
-
-  constructor(status: ContentfulStatusCode, words: Refused['words']) {
-    super(words[1]);
-    this.status = status;
-    this.words = words;
-  }
-}
 
 export function found<Entry>(entry: Entry | undefined): Entry {
   if (entry === undefined)

@@ -6,12 +6,13 @@ import type {
 } from '@/payment/scanToPay/scanToPayCalls';
 import { modeOf, toHeldBillRecord } from '../books/heldBills';
 import { booksOf } from '../books/ledger';
+import { Refused } from '../books/Refused';
 import { placeOf } from '../books/register';
 import type { Member } from '../data/members';
 import { providerOf } from '../data/paymentSetups';
 import { guidOf, type Scan } from '../data/tabs';
 import type { Backend } from '../state';
-import { forMember, found, Refused } from './replies';
+import { forMember, found } from './replies';
 
 const PATH = '/api/v5/pos/scan_to_pay';
 

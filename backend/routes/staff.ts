@@ -2,12 +2,13 @@ import { Hono } from 'hono';
 import { type TabStatus, tabStatuses } from '@/store/records/transaction';
 import { settle } from '../books/heldBills';
 import { finishNextStep, nextStepOf } from '../books/orderSteps';
+import { Refused } from '../books/Refused';
 import { markPaid, openBill, placeOf, portionOf } from '../books/register';
 import type { BillCharge, Line } from '../data/bills';
 import type { Member } from '../data/members';
 import { type HeldBill, roundOfDrinks, type Scan, type Tab } from '../data/tabs';
 import type { Backend } from '../state';
-import { found, Refused } from './replies';
+import { found } from './replies';
 
 /** What is rung up. Amounts are cents; lines and charges are added to those on the bill. */
 type Entry = { lines?: Line[]; charges?: BillCharge[]; tip?: number };

@@ -3,11 +3,12 @@ import { DateTime } from 'luxon';
 import type { OpenTabRecord } from '@/payment/history/openTabTransaction';
 import { modeOf, toHeldBillRecord } from '../books/heldBills';
 import { booksOf } from '../books/ledger';
+import { Refused } from '../books/Refused';
 import { placeOf } from '../books/register';
 import type { Member } from '../data/members';
 import { type Tab, tabCodeOf } from '../data/tabs';
 import type { Backend } from '../state';
-import { forMember, found, Refused } from './replies';
+import { forMember, found } from './replies';
 
 export const toTabRecord = (tab: Tab, { user }: Member): OpenTabRecord => ({
   ...toHeldBillRecord(tab),
