@@ -11,7 +11,7 @@ type Slices = Record<string, unknown>;
 
 type SoundParts<State> = { [Name in keyof State]: (saved: unknown) => Partial<State[Name]> };
 
-const restored = createAction<Slices>('persist/restored');
+export const restored = createAction<Slices>('persist/restored');
 
 const storageKey = (slice: string) => `persist:reducer:${slice}`;
 

@@ -1,12 +1,12 @@
-import { configureStore } from '@reduxjs/toolkit';
+import { configureStore, type DevToolsEnhancerOptions } from '@reduxjs/toolkit';
 import { useDispatch } from 'react-redux';
 import { takeTokenFrom } from '@/core/api/token';
-import { brandCacheReducer } from './brandsSlice';
+import { brandCacheReducer, setCache } from './brandsSlice';
 import { cashReducer } from './cashSlice';
 import { featuresReducer } from './featuresSlice';
 import { geoLocationReducer } from './geolocationSlice';
 import { historyCacheReducer } from './historySlice';
-import { combinePersistedReducers, persistStore } from './persistence';
+import { combinePersistedReducers, persistStore, restored } from './persistence';
 import { recommendationsReducer } from './recommendationsSlice';
 import { settingsReducer } from './settingsSlice';
 import { soundParts } from './soundParts';
@@ -31,13 +31,20 @@ export type RootState = { [Name in keyof typeof reducers]: ReturnType<(typeof re
 
 export const rootReducer = combinePersistedReducers<RootState>(reducers);
 
+/** For the browser's Redux DevTools, which copy everything that they show. */
+const withoutCatalog: DevToolsEnhancerOptions = {
+  stateSanitizer: (state) => ({ ...state, brands: 'left out' }),
+  actionSanitizer: (action) =>
+    setCache.match(action) || restored.match(action) ? { ...action, payload: 'left out' } : action,
+};
+
 export const setupStore = (preloadedState?: Partial<RootState>) =>
   configureStore({
     reducer: rootReducer,
     preloadedState: preloadedState as RootState | undefined,
     // The checks walk through the whole state, catalog included, after every action.
     middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
-    devTools: false,
+    devTools: process.env.NODE_ENV === 'development' && withoutCatalog,
   });
 
 export type AppStore = ReturnType<typeof setupStore>;
