@@ -22,6 +22,7 @@ export function ServerPicker({ transaction }: { transaction: CheckoutTransaction
       <Heading>{`Who should receive this ${tipAmount ? 'tip' : 'service charge'}?`}</Heading>
       <DropdownSelector<ServerOption>
         label="Server's Name"
+        accessibilityHint="Select to open list of servers"
         options={[nobody, ...afterRule(location), ...afterRule(group)]}
         value={chosen ?? nobody}
         onFocus={() => Keyboard.dismiss()}

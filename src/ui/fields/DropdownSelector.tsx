@@ -35,6 +35,8 @@ type DropdownSelectorProps<Option extends OptionLook> = {
   onChange: (option: Option) => void;
   label?: string;
   placeholder?: string;
+  /** For screen readers. */
+  accessibilityHint?: string;
   /** Called whenever the list opens. */
   onFocus?: () => void;
   /** Called after a choice. */
@@ -54,6 +56,7 @@ export function DropdownSelector<Option extends OptionLook>({
   onChange,
   label,
   placeholder,
+  accessibilityHint = 'Select to open list of options',
   onFocus,
   onSubmitEditing,
   disabled,
@@ -105,7 +108,7 @@ export function DropdownSelector<Option extends OptionLook>({
         accessibilityRole="button"
         // With a label the texts inside say it all, also while the list is open.
         accessibilityLabel={label ? undefined : (value?.label ?? placeholder)}
-        accessibilityHint="Select to open list of servers"
+        accessibilityHint={accessibilityHint}
         aria-expanded={isOpen}
         disabled={disabled}
         // A press anywhere beside the open list closes it.
