@@ -34,6 +34,7 @@ test.each([
   ["Anne-Marie O'Neil", true],
   ['Zoë', true],
   [undefined, false],
+  ['  ', false],
   ['Ann 2', 'No numbers allowed'],
   ['Ann!', 'No symbols allowed'],
   ['Ann 🚀', 'No emojis allowed'],

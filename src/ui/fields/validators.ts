@@ -23,7 +23,7 @@ export function validateName(name = ''): Validation {
   if (/\d/.test(name)) return 'No numbers allowed';
   if (/[:/;()£$&@"!?]/.test(name)) return 'No symbols allowed';
   if (/[|\u{1F300}-\u{1F64F}\u{1F680}-\u{1FAFF}]/u.test(name)) return 'No emojis allowed';
-  return name !== '';
+  return name.trim() !== '';
 }
 
 /** How many digits a number has without its prefixes; ten where nothing else is said. */
