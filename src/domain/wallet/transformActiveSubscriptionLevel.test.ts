@@ -51,6 +51,11 @@ test.each<[string, Partial<SubscriptionRecord>, object]>([
     { isValid: false, billingSchedule: { label: 'Expired January 5th, 2025' } },
   ],
   [
+    'a plan of which nobody says whether it has expired',
+    { expired: null },
+    { isExpired: undefined },
+  ],
+  [
     'a refused card',
     { status: 'payment_failed' },
     { billingSchedule: { billingError: 'Unable to charge credit card, select new card' } },

@@ -9,7 +9,7 @@ export function transformActiveSubscriptionLevel(
   record: SubscriptionRecord,
 ): ActiveSubscriptionLevel {
   const isFree = record.subscription_type === 'freemium';
-  const isExpired = flagOf(record.expired);
+  const isExpired = oneOf(record.expired, [true, false]);
   const isCancelled = record.status === 'canceled' || record.status === 'canceling';
   const creditBack = numberOf(record.credit_back_percent) ?? 0;
   const periodStart = numberOf(record.current_period_start);
@@ -24,7 +24,7 @@ export function transformActiveSubscriptionLevel(
     isPaused: false,
     isExpired,
     isPaid: !isFree,
-    isCancelled: isCancelled || isExpired,
+    isCancelled: isCancelled || isExpired === true,
     status: textOf(record.status) ?? '',
     badgeLabel: textOf(record.badge_label),
     freeMonthCount: numberOf(record.number_of_free_months),

@@ -58,7 +58,7 @@ export const activeSubscriptionLevel = record({
   isPaidPlan: flag,
   earningLabel: text,
   isPaused: flag,
-  isExpired: flag,
+  isExpired: optional(flag),
   isPaid: flag,
   isCancelled: flag,
   status: text,
