@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
 import { expect, test } from './app';
 import { button } from './buttons';
+import { goBack } from './goBack';
 
 const notes = (page: Page) => page.getByLabel('Tell us about your issue');
 
@@ -40,6 +41,8 @@ async function attachPhoto(page: Page) {
 test('an app that can’t be drawn apologises, and starts anew without the member', async ({
   page,
 }) => {
+  await goBack(page);
+  await button(page, 'Contact Support').click();
   await button(page, 'Close Report an issue').click();
   await button(page, 'Refresh App').click();
   await expectFreshStart(page);

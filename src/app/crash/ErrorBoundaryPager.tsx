@@ -1,5 +1,7 @@
+import { useEffect } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { resetStorage } from '@/domain/heartbeat';
+import { followBackButton } from '@/platform/system/backPress';
 import { restart } from '@/platform/system/restart';
 import { Pager } from '@/ui/pager/Pager';
 import type { PagerConfig } from '@/ui/pager/pagerTypes';
@@ -29,11 +31,16 @@ export const ErrorBoundaryPager = () => (
   </ThemeProvider>
 );
 
-const Pages = () => (
-  <View style={[styles.screen, { backgroundColor: useTheme().tileColor }]}>
-    <StatusBar barStyle="light-content" />
-    <Pager config={pages} pageProps={pageProps} />
-  </View>
-);
+function Pages() {
+  const { tileColor } = useTheme();
+  // The pages answer every press of it, so nothing is left to do.
+  useEffect(() => followBackButton(() => true), []);
+  return (
+    <View style={[styles.screen, { backgroundColor: tileColor }]}>
+      <StatusBar barStyle="light-content" />
+      <Pager config={pages} pageProps={pageProps} />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({ screen: { flex: 1 } });
