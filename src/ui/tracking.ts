@@ -1,7 +1,7 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import type { EventGroups, EventProperties } from '@/core/events/EventLogger';
-import { useTracking } from '@/core/events/tracking';
+import { useTracking, useTrackingContext } from '@/core/events/tracking';
 import type { ModalControls } from './modals';
 import { createPageTimes } from './pageTimes';
 
@@ -10,8 +10,12 @@ type EventDetails = { eventProperties?: EventProperties; customFields?: EventGro
 /** Logs an event whenever the screen comes into view, as it was described at first. */
 export function useScreenFocusTracking(eventName: string, details: EventDetails = {}) {
   const { log } = useTracking();
+  // While the app starts, the navigator doesn't know yet which of its screens is in view.
+  const route = useRoute();
+  const screen_name = useTrackingContext().screenName || route.name;
   const [logFocus] = useState(
-    () => () => void log(eventName, details.eventProperties, details.customFields),
+    () => () =>
+      void log(eventName, { screen_name, ...details.eventProperties }, details.customFields),
   );
   useFocusEffect(logFocus);
 }
