@@ -41,7 +41,7 @@ export function ControlSummary(props: PaySuccessVariantProps) {
         <ActionList>
           <ActionListItem
             title="Re-open payment confirmation"
-            leftIcon={<CheckmarkIcon width={18} height={18} fill={fontColor} />}
+            leftIcon={<CheckmarkIcon width={20} height={20} fill={fontColor} />}
             rightContent={<ChevronRightIcon fill={fontColor} />}
             onPress={onShowPaymentConfirmation}
           />
