@@ -1,11 +1,9 @@
 import { useEffect, useRef } from 'react';
-import { countryOf } from '@/core/countries';
-import { useRefState } from '@/core/hooks/useRefState';
 import { sessionGuard } from '@/core/session';
 import { patchUser, reloadUser, resetPassword } from '@/domain/member/currentUser';
-import { changesToSend, formatBirthday, type PickedPicture } from '@/domain/member/profile';
+import { changesToSend, formatBirthday } from '@/domain/member/profile';
+import { useCountry } from '@/domain/member/useCountry';
 import { userSelector, useSelector } from '@/domain/selectors';
-import { device } from '@/platform/system/device';
 import { store } from '@/store/store';
 import { updateUser } from '@/store/userSlice';
 import { useAppConfig } from '@/ui/enterprises/appConfig';
@@ -19,16 +17,16 @@ import {
   validatePhoneNumber,
 } from '@/ui/fields/validators';
 import { migrateLegacyUser } from './flow/migrateLegacyUser';
-import { uploadAvatar } from './uploadAvatar';
-
-const deviceCountry = countryOf(device.countryCode);
+import { useAvatar } from './useAvatar';
 
 /** The form of the member's own record, and all that can be done with it. */
 export function useAuth({ giftCode }: { giftCode?: string } = {}) {
   const stored = useSelector(userSelector);
+  const storedCountry = useCountry();
+  const { avatar, setAvatar, updateAvatar, uploadPicked } = useAvatar();
   const { requiredEmailEnding, requiredEmailValidationError } = useAppConfig().login;
 
-  const country = useTextInput(stored.country || deviceCountry, validateHasValue);
+  const country = useTextInput(storedCountry, validateHasValue);
   const inCountry = () => country.valueRef.current || 'US';
   const email = useTextInput(
     stored.email,
@@ -46,9 +44,8 @@ export function useAuth({ giftCode }: { giftCode?: string } = {}) {
   );
   const birthday = useTextInput('', (date) => date === '' || validateBirthday(date, inCountry()));
   const gift = useTextInput(giftCode, validateGiftCode);
-  const [picked, setPicked, latestPicked] = useRefState<PickedPicture | undefined>(undefined);
 
-  useStoredValue(country, stored.country || deviceCountry);
+  useStoredValue(country, storedCountry);
   useStoredValue(email, stored.email);
   useStoredValue(firstName, stored.firstName);
   useStoredValue(lastName, stored.lastName);
@@ -62,14 +59,6 @@ export function useAuth({ giftCode }: { giftCode?: string } = {}) {
       birthday.onChangeValue(stored.birthday, formatBirthday(stored.birthday, inCountry()));
   }, [stored.birthday, country.value]);
 
-  /** Tells whether it has worked. If not, the former picture is shown again. */
-  async function upload(picture: PickedPicture) {
-    const avatar = await uploadAvatar(picture);
-    if (avatar) store.dispatch(updateUser({ avatar }));
-    if (latestPicked.current === picture) setPicked(undefined);
-    return avatar !== undefined;
-  }
-
   return {
     email,
     firstName,
@@ -78,16 +67,13 @@ export function useAuth({ giftCode }: { giftCode?: string } = {}) {
     phoneNumber,
     birthday,
     giftCode: gift,
-    avatar: picked ?? stored.avatar,
+    avatar,
     /** Shows a picture that `updateProfile` will upload. */
-    setAvatar: setPicked,
-    updateAvatar(picture: PickedPicture) {
-      setPicked(picture);
-      return upload(picture);
-    },
+    setAvatar,
+    updateAvatar,
     async updateProfile() {
       const isCurrent = sessionGuard();
-      if (latestPicked.current) await upload(latestPicked.current);
+      await uploadPicked();
       const entries = {
         firstName: firstName.valueRef.current,
         lastName: lastName.valueRef.current,

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { formatCurrency } from '@/core/money';
 import type { Brand, BrandGroup } from '@/domain/entities';
 import { locationsLabel, universalLocationsLabel } from '@/domain/labels';
-import type { CashGroup } from '@/funds/cash/useCash';
+import type { CashGroup } from '@/funds/cash/useCashAccount';
 import type { HouseAccount } from '@/store/records/wallet';
 import { Image } from '@/ui/Image';
 import { Touchable } from '@/ui/Touchable';

@@ -13,7 +13,7 @@ import {
 import { useUser } from '@/domain/member/useUser';
 import { useSelector } from '@/domain/selectors';
 import { canClaimOfferSelector } from '@/domain/wallet/walletSelectors';
-import { useCash } from '@/funds/cash/useCash';
+import { useCashAccount } from '@/funds/cash/useCashAccount';
 import { useBookingAssistant } from '@/funds/offers/bookingAssistantOffer';
 import { useRewards } from '@/funds/offers/rewardsQuery';
 import { deferredCode } from '@/gifting/deferredCode';
@@ -126,7 +126,7 @@ function useFirstReward() {
 
 function useLevelToPromote(accounts: OnboardingAccount[]) {
   const country = useUser()?.country;
-  const { balanceUpsell, currentPlan, promotedSubscriptionLevel } = useCash();
+  const { balanceUpsell, currentPlan, promotedSubscriptionLevel } = useCashAccount();
   const suits = balanceUpsell || accounts.every(({ type }) => type === 'offer');
   return suits && country === 'US' && !currentPlan ? promotedSubscriptionLevel : undefined;
 }

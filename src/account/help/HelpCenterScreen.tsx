@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { useAuth } from '@/auth/useAuth';
 import { useTracking } from '@/core/events/tracking';
+import { useCountry } from '@/domain/member/useCountry';
 import type { HelpRoutes, ScreenProps } from '@/shell/routes';
 import { useFeature } from '@/store/features';
 import { Target } from '@/store/target';
@@ -55,11 +55,11 @@ function Faqs() {
   const { borderBlue } = useTheme();
   const { branding, links } = useAppConfig();
   const { credit } = useFeature();
-  const { country } = useAuth();
+  const country = useCountry();
   const entries = helpFaqs({
     appName: branding.appName,
     isTolvo: Target.current === 'tolvo',
-    country: country.value,
+    country,
     canBuyCredit: credit.active,
     withSupportLink: (before, after) => (
       <>

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
-import { useAuth } from '@/auth/useAuth';
+import { useAvatar } from '@/auth/useAvatar';
 import { useUser } from '@/domain/member/useUser';
 import { useCashRates } from '@/domain/wallet/creditBack';
 import { PassShield } from '@/illustrations/BrandedPassShield';
@@ -27,7 +27,7 @@ export function AccountOverviewScreen({ navigation }: ScreenProps<AccountRoutes,
   const user = useUser();
   const features = useFeature();
   const { currentPlan: plan } = useCashRates();
-  const { avatar, updateAvatar } = useAuth();
+  const { avatar, updateAvatar } = useAvatar();
   const pickAvatar = useAvatarPicker(updateAvatar);
   const { responseValid, firstRead, updatePreferenceResponses } = usePreferences();
   useRefreshOnFocus(updatePreferenceResponses);

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAuth } from '@/auth/useAuth';
 import { config } from '@/core/config';
 import { recordEvent } from '@/core/events/record';
 import { useLoading } from '@/core/hooks/useLoading';
+import { resetPassword } from '@/domain/member/currentUser';
 import { useUser } from '@/domain/member/useUser';
 import { useSettings } from '@/domain/settingsHooks';
 import { location } from '@/platform/position/location';
@@ -93,7 +93,6 @@ export function SettingsScreen({ navigation }: ScreenProps<DrawerRoutes, 'Settin
 
 function usePasswordReset() {
   const user = useUser();
-  const { resetPassword } = useAuth();
   const { alert, withError } = useAlert();
   const [loading, whileLoading] = useLoading();
 
@@ -101,7 +100,7 @@ function usePasswordReset() {
     if (!user) return;
     recordEvent('reset_password');
     try {
-      await whileLoading(resetPassword);
+      await whileLoading(() => resetPassword(user.email));
       alert('Password Reset', 'Please check your email for your reset instructions', {
         status: 'success',
       });

@@ -1,17 +1,8 @@
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { SavoraError } from '@/core/api/errors';
 import { useLoading } from '@/core/hooks/useLoading';
 import type { Money } from '@/core/money';
-import { advertisedLocationsCount } from '@/domain/labels';
-import { selectSettings, useSelector } from '@/domain/selectors';
-import { refreshCash } from '@/domain/wallet/cashCache';
-import { useCashRates } from '@/domain/wallet/creditBack';
-import { useFeature } from '@/store/features';
-import type {
-  ActiveSubscriptionLevel,
-  CreditOption,
-  SubscriptionLevel,
-} from '@/store/records/cash';
+import type { CreditOption, SubscriptionLevel } from '@/store/records/cash';
 import type { PaymentMethod } from '@/store/records/user';
 import { store } from '@/store/store';
 import { buyCashGift, giveCash } from '../purchase/cashGifts';
@@ -27,9 +18,9 @@ import {
 } from '../purchase/planChanges';
 import { chosenOption, type PurchaseSteps } from '../purchase/purchaseByCard';
 import { usePurchase } from '../purchase/usePurchase';
-import { CASH_BRANDING } from './cashBranding';
-import { asListed, levelsOnOffer, optionsOnOffer } from './cashOffers';
+import { asListed } from './cashOffers';
 import type { GiftDeliveryType } from './gift';
+import { useCashAccount } from './useCashAccount';
 
 type CashChoices = {
   selectedLevel?: SubscriptionLevel;
@@ -38,70 +29,14 @@ type CashChoices = {
   options?: CreditOption[];
 };
 
-/** The cash balance in the shape of a restaurant group. */
-export type CashGroup = ReturnType<typeof useCash>['group'];
-
 /**
- * The cash balance and the plan, what is on sale for them, and a page's choices among that.
- * A purchase that gives nothing has stopped short or was dropped: there is nothing to show then.
+ * The cash account, a page's choices among what is on sale, and the purchases. One that gives nothing has
+ * stopped short or was dropped: there is nothing to show then.
  */
 export function useCash(choices: CashChoices = {}) {
   const account = useCashAccount(choices.options);
   const onSale = [...account.options, ...account.giftOptions];
   return { ...account, ...useCashPurchases(choices, onSale) };
-}
-
-const none: CreditOption[] = [];
-
-/** What a bill on the card earns at best. Nothing with a plan that has run out or wasn't paid. */
-function maxCreditBackLabel(isVariable: boolean, plan?: ActiveSubscriptionLevel) {
-  if (plan?.isValid === false) return undefined;
-  return isVariable ? 'up to 25%' : `${plan?.creditBackPercentLabel ?? 25}%`;
-}
-
-function useCashAccount(given?: CreditOption[]) {
-  const cash = useSelector((state) => state.cash);
-  const { balance, subscriptionLevels, activeSubscriptionLevel: plan } = cash;
-  const country = useSelector((state) => selectSettings(state).country);
-  const locationsLength = useSelector(advertisedLocationsCount);
-  const { membershipUpsell } = useFeature();
-  const { variableRateSupported, currentPlan } = useCashRates();
-
-  // Screens hand these to lists and effects, which start over with each new one.
-  const onSale = given ?? cash.creditOptions;
-  const options = useMemo(() => optionsOnOffer(onSale, plan), [onSale, plan]);
-  const levels = useMemo(() => levelsOnOffer(subscriptionLevels, plan), [subscriptionLevels, plan]);
-  const group = useMemo(
-    () => ({
-      name: 'Savora Cash',
-      creditOptions: options,
-      balance,
-      locationsLength,
-      accountTypes: ['cash'],
-      header: CASH_BRANDING.header,
-      logo: CASH_BRANDING.logo,
-    }),
-    [options, balance, locationsLength],
-  );
-
-  return {
-    ...levels,
-    group,
-    refresh: refreshCash,
-    variableRateSupported,
-    maxCreditBackLabel: maxCreditBackLabel(variableRateSupported, plan),
-    passActive: balance > 0,
-    passSupported: country === 'US',
-    promoteSubscriptions: membershipUpsell.active || plan?.isPaid === true,
-    balance,
-    currentPlan,
-    subscriptionLevels,
-    welcomeLevel: cash.welcomeLevel,
-    options,
-    giftOptions: given ?? cash.giftOptions ?? none,
-    onboardingOptions: cash.onboardingCreditOptions,
-    highestOption: options.at(-1),
-  };
 }
 
 function useCashPurchases({ selectedLevel, selectedOption }: CashChoices, onSale: CreditOption[]) {

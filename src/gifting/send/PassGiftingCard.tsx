@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/core/colors';
 import { formatCurrency } from '@/core/money';
-import { useCash } from '@/funds/cash/useCash';
+import { useCashAccount } from '@/funds/cash/useCashAccount';
 import type { CreditOption } from '@/store/records/cash';
 import { Image } from '@/ui/Image';
 import { ChevronRightIcon } from '@/ui/icons';
@@ -15,7 +15,7 @@ import { pictureHeight } from './tileParts';
 /** Offers a gift of cash, which counts at the whole network. */
 export function PassGiftingCard({ style, ...touchable }: ComponentProps<typeof Touchable>) {
   const { type, tileColor, borderColor, fontColor } = useTheme();
-  const { options } = useCash();
+  const { options } = useCashAccount();
   const look = { backgroundColor: tileColor, borderColor, borderWidth: type === 'light' ? 1 : 0 };
   return (
     <Touchable

@@ -1,8 +1,8 @@
 import { useCallback } from 'react';
 import { useSettings } from '@/domain/settingsHooks';
+import { getCashBalance } from '@/domain/storeHooks';
 import type { PurchasePromo } from '@/funds/cash/marketingPromos';
 import { PromoType } from '@/funds/cash/promoType';
-import { useCash } from '@/funds/cash/useCash';
 import type { PromoTile } from '@/gifting/promoTiles';
 import { useDeepLink } from '@/shell/deepLinks';
 import { useModal } from '@/ui/modals/useModal';
@@ -14,7 +14,7 @@ export function useOpenPromo() {
   const { openModal } = useModal();
   const { handleDeepLink } = useDeepLink();
   const { country } = useSettings();
-  const showBalance = useCash().balance > 0;
+  const showBalance = getCashBalance() > 0;
 
   return useCallback(
     (promo: Promo) => {

@@ -3,7 +3,7 @@ import { now } from '@/core/clock';
 import { defaultMMKVInstance } from '@/core/keyValueStores';
 import { type Money, money } from '@/core/money';
 import { transformActiveSubscriptionLevel } from '@/domain/wallet/transformActiveSubscriptionLevel';
-import { useCash } from '@/funds/cash/useCash';
+import { useCashAccount } from '@/funds/cash/useCashAccount';
 import type { PlanBody, PlanReply } from '@/funds/purchase/planChanges';
 import { refreshWallet } from '@/funds/purchase/purchaseByCard';
 import type { CheckoutTransaction } from '@/payment/transaction/useTransaction';
@@ -26,7 +26,7 @@ const LEAST_OVERSPEND = 50;
 
 /** The small ways in which the app promotes the paid plan. */
 export function useSubscriptionMarketing() {
-  const { currentPlan, welcomeLevel } = useCash();
+  const { currentPlan, welcomeLevel } = useCashAccount();
   const { membership } = useFeature();
   const { config, isOpen, openModal } = useModal();
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { refreshCash } from '@/domain/wallet/cashCache';
 import { useCountdownTimer } from '@/domain/wallet/countdown';
 import { useMarketingPromos } from '@/funds/cash/marketingPromos';
-import { useCash } from '@/funds/cash/useCash';
 
 /** Long past: a promotion without a last day counts as over. */
 const FALLBACK_END = '2024-03-31';
@@ -9,7 +9,6 @@ const FALLBACK_END = '2024-03-31';
 /** How long the running promotion lasts. When it ends, the prices are read again. */
 export function usePromoBanner(): { label?: string } {
   const [promo] = useMarketingPromos().promoTiles;
-  const { refresh } = useCash();
   const endDate = promo?.endDate || FALLBACK_END;
   // By its date, since the promotion may arrive after the screen has found that there is none.
   const [expiredDate, setExpiredDate] = useState<string>();
@@ -17,7 +16,7 @@ export function usePromoBanner(): { label?: string } {
   const { formattedTimeRemainingLabel } = useCountdownTimer({
     expirationDate: endDate,
     onCountdownExpiration() {
-      refresh().catch(() => {});
+      refreshCash().catch(() => {});
       setExpiredDate(endDate);
     },
   });

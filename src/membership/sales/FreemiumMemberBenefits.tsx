@@ -1,5 +1,5 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { useCash } from '@/funds/cash/useCash';
+import { useCashRates } from '@/domain/wallet/creditBack';
 import CheckmarkIcon from '@/illustrations/Checkmark';
 import { Seperator } from '@/ui/layout/separators';
 import { fonts, spacing } from '@/ui/theme';
@@ -8,7 +8,7 @@ import { Heading } from '@/ui/typography';
 import { RuledHeading } from './RuledHeading';
 
 export function FreemiumMemberBenefits({ style }: Pick<ViewProps, 'style'>) {
-  const { currentPlan: plan } = useCash();
+  const { currentPlan: plan } = useCashRates();
   const earning = plan ? `up to ${plan.creditBackPercentLabel}%` : 'credit';
   return (
     <View style={[styles.box, style]}>

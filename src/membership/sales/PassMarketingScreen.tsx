@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { startHeartbeat } from '@/domain/heartbeat';
 import { getAllBrands } from '@/domain/storeHooks';
-import { useCash } from '@/funds/cash/useCash';
+import { useCashAccount } from '@/funds/cash/useCashAccount';
 import { BrandedPassShield } from '@/illustrations/BrandedPassShield';
 import CheckmarkIcon from '@/illustrations/Checkmark';
 import type { HomeRoutes, ScreenProps } from '@/shell/routes';
@@ -29,7 +29,7 @@ export function PassMarketingScreen({
   route: { params },
 }: ScreenProps<HomeRoutes, 'PassMarketing'>) {
   const { insets } = useTheme();
-  const { currentPlan: plan, promotedSubscriptionLevel, refresh } = useCash();
+  const { currentPlan: plan, promotedSubscriptionLevel, refresh } = useCashAccount();
   const { openModal } = useModal();
   const brandLists = useBrandLists(getAllBrands());
   const hasItForFree = plan?.isValid && plan.isPaid && !plan.autoRenewEnabled;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { formatCurrency, type Money } from '@/core/money';
 import { PaymentOptionTile } from '@/funds/cards/PaymentOptionTile';
-import { useCash } from '@/funds/cash/useCash';
+import { useCashAccount } from '@/funds/cash/useCashAccount';
 import { cardModeDetail } from './cardModeDetail';
 import type { PaymentMode } from './openTabService';
 
@@ -22,7 +22,7 @@ type PaymentModeTilesProps = {
 /** The ways to pay a bill whose amount isn't known yet. */
 export function PaymentModeTiles({ means, value, onChange }: PaymentModeTilesProps) {
   const { balance, cashBack, hasRewards } = means;
-  const { maxCreditBackLabel } = useCash();
+  const { maxCreditBackLabel } = useCashAccount();
   const tile = (mode: PaymentMode, text: string, subText: string) => (
     <PaymentOptionTile
       text={text}

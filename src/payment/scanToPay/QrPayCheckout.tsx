@@ -7,7 +7,7 @@ import { CardSelector } from '@/funds/cards/CardSelector';
 import { PaymentOptionTile } from '@/funds/cards/PaymentOptionTile';
 import { savedCardOf } from '@/funds/cards/savedCardOf';
 import { usePaymentMethods } from '@/funds/cards/usePaymentMethods';
-import { useCash } from '@/funds/cash/useCash';
+import { useCashAccount } from '@/funds/cash/useCashAccount';
 import { getPaymentMethod, isSheetClosed } from '@/funds/nativePay/nativePay';
 import { useRewards } from '@/funds/offers/rewardsQuery';
 import type { PaymentMethod } from '@/store/records/user';
@@ -40,7 +40,7 @@ export function QrPayCheckout(props: QrPayCheckoutProps) {
   const { yellow } = useTheme();
   const { fromConfig } = useAlert();
   const { availableCards } = usePaymentMethods();
-  const { currentPlan, maxCreditBackLabel } = useCash();
+  const { currentPlan, maxCreditBackLabel } = useCashAccount();
   const cardSelector = useRef<FieldHandle>(null);
   const handleChangePaymentMethod = useCardChoice(props.onPaymentMethodChange);
   const card = savedCardOf(paymentMethod);

@@ -5,7 +5,7 @@ import { getBrand, getBrandGroup, getLocation } from '@/domain/storeHooks';
 import { useCurrentPercentBack } from '@/domain/wallet/creditBack';
 import { fetchAllCreditCards } from '@/funds/cards/savedCards';
 import { usePaymentMethods } from '@/funds/cards/usePaymentMethods';
-import { useCash } from '@/funds/cash/useCash';
+import { useCashAccount } from '@/funds/cash/useCashAccount';
 import { useFeature } from '@/store/features';
 import { generateLegacyTicket } from '../bill/legacyTicket';
 import { useLocationRedemptionConfigSuspense } from '../bill/locationConfigQuery';
@@ -39,7 +39,7 @@ export function useTransaction(initial: CheckoutConfig = {}) {
   const provider = chooseProvider(locationConfig?.providers ?? [], config.posConnectionSlug);
 
   const { asyncPayments } = useFeature();
-  const { passSupported, variableRateSupported } = useCash();
+  const { passSupported, variableRateSupported } = useCashAccount();
   const rate = useCurrentPercentBack(
     ticket?.currentPercentBack ?? locationConfig?.currentPercentBack,
   );

@@ -6,7 +6,7 @@ import { universalLocationsLabel } from '@/domain/labels';
 import { useSettings } from '@/domain/storeHooks';
 import { CreditSold } from '@/funds/cash/topUp/CreditSold';
 import { TopUpButtons } from '@/funds/cash/topUp/TopUpButtons';
-import { useCash } from '@/funds/cash/useCash';
+import { useCashAccount } from '@/funds/cash/useCashAccount';
 import { useNavigation } from '@/shell/useNavigation';
 import { ChevronRightIcon } from '@/ui/icons/arrows';
 import { OutlineInfoIcon } from '@/ui/icons/marks';
@@ -26,7 +26,7 @@ export function TopUpBlock({ group }: TopUpProps) {
 }
 
 function PassTopUpBlock({ group }: TopUpProps) {
-  const { options, passActive } = useCash();
+  const { options, passActive } = useCashAccount();
   const { openModal } = useModal();
   return (
     <Section

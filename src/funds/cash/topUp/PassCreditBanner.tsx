@@ -4,11 +4,11 @@ import { universalLocationsLabel } from '@/domain/labels';
 import { PassShield } from '@/illustrations/BrandedPassShield';
 import { fonts, SCREEN_WIDTH, spacing } from '@/ui/theme';
 import { InfoText, Label } from '@/ui/typography';
-import { useCash } from '../useCash';
+import { useCashAccount } from '../useCashAccount';
 
 /** Tells what buying cash brings the member. */
 export function PassCreditBanner() {
-  const { currentPlan, highestOption } = useCash();
+  const { currentPlan, highestOption } = useCashAccount();
   if (currentPlan?.isValid)
     return (
       <Banner

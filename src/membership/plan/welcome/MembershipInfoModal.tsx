@@ -3,7 +3,7 @@ import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { afterInteractions } from '@/core/async';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { advertisedLocationsCount } from '@/domain/labels';
-import { useCash } from '@/funds/cash/useCash';
+import { useCashRates } from '@/domain/wallet/creditBack';
 import { FreemiumMemberBenefits } from '@/membership/sales/FreemiumMemberBenefits';
 import { fadeNextLayout } from '@/platform/display/layoutFade';
 import { BackButton } from '@/ui/buttons/BackButton';
@@ -48,7 +48,7 @@ type MembershipInfoViewProps = { onNext: () => void; goBack?: () => void };
 /** What the free level gives. It covers the screen. */
 export function MembershipInfoView({ onNext, goBack }: MembershipInfoViewProps) {
   const { insets } = useTheme();
-  const { currentPlan } = useCash();
+  const { currentPlan } = useCashRates();
   const { showConfetti } = useConfetti();
 
   useEffect(() => {

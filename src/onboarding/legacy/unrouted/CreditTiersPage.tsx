@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { formatCurrency } from '@/core/money';
 import { getWalletBrands, useWalletAccounts } from '@/domain/storeHooks';
-import { useCash } from '@/funds/cash/useCash';
+import { useCashAccount } from '@/funds/cash/useCashAccount';
 import type { OnboardingPageProps } from '@/onboarding/onboardingPages';
 import type { CreditOption } from '@/store/records/cash';
 import { ChevronRightIcon, RightArrowIcon } from '@/ui/icons';
@@ -23,7 +23,7 @@ export function CreditTiersPage({
 }: OnboardingPageProps<'CreditTiers'>) {
   const { tileColor, fontColor, statusBarStyle, insets } = useTheme();
   const { openModal } = useModal();
-  const cash = useCash();
+  const cash = useCashAccount();
   const options = (cash.onboardingOptions ?? cash.options).slice(0, 2);
   const funded = useWalletAccounts(true).flatMap(({ groupIds }) => groupIds);
   const brand = getWalletBrands().find(({ groupId }) => funded.includes(groupId));

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import header from '@/assets/images/referrals/header-plain.png';
 import { hexWithOpacity } from '@/core/colors';
 import { NavigationRef } from '@/core/navigation';
-import { useCash } from '@/funds/cash/useCash';
+import { useCashAccount } from '@/funds/cash/useCashAccount';
 import { BrandedPassShield } from '@/illustrations/BrandedPassShield';
 import type { OnboardingPageProps } from '@/onboarding/onboardingPages';
 import { Button } from '@/ui/buttons/Button';
@@ -27,7 +27,7 @@ export function MembershipOnboardingPage({
   goToNext,
 }: OnboardingPageProps<'SubscriptionOnboarding'>) {
   const { backgroundColor, insets } = useTheme();
-  const { promotedSubscriptionLevel: level, variableRateSupported } = useCash();
+  const { promotedSubscriptionLevel: level, variableRateSupported } = useCashAccount();
   const rate = variableRateSupported ? 'up to 25%' : '20%';
   const levelRate = level ? `${level.creditBackPercentLabel}% ` : '';
 

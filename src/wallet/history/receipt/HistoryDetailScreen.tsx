@@ -4,7 +4,7 @@ import { useTracking } from '@/core/events/tracking';
 import { formatCurrency, type Money } from '@/core/money';
 import type { Location } from '@/domain/entities';
 import { getBrand, getBrandGroup, getLocation } from '@/domain/storeHooks';
-import { useCash } from '@/funds/cash/useCash';
+import { useCashAccount } from '@/funds/cash/useCashAccount';
 import { useHistoryTransaction } from '@/payment/history/historyTransactionCache';
 import type { HomeRoutes, ScreenProps } from '@/shell/routes';
 import type { Transaction } from '@/store/records/transaction';
@@ -29,7 +29,7 @@ export function HistoryDetailScreen({
   const brand = getBrand(record.brandSlug);
   const group = getBrandGroup(record.groupId);
   const location = getLocation(record.locationId);
-  const cash = useCash();
+  const cash = useCashAccount();
   const totals = receiptTotals(record, showDetailedServiceCharges);
 
   const { log } = useTracking();
