@@ -44,6 +44,8 @@ test('a member browses the rails, and opens a restaurant', async ({ openAs, page
   await expect
     .poll(async () => JSON.stringify(await backend.events()))
     .toMatch(/"filter":"award_winning".*"carousel_title":"my house accounts"/);
+  expect(JSON.stringify(await backend.events())).toContain('"screen_name":"DiscoveryIndex"');
+  expect(JSON.stringify(await backend.events())).not.toContain('"screen_name":"App"');
 });
 
 test('a heart is saved, and taken back when it can’t be', async ({ openAs, page, backend }) => {
