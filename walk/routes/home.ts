@@ -73,10 +73,7 @@ export const home: Rows<HomeRoutes> = {
         { press: 'Add to order' },
         { see: 'Review order' },
         { press: 'Order pickup' },
-        { press: 'Schedule' },
-        { press: 'Confirm' },
-        { press: 'Continue' },
-        { see: 'Scheduled •' },
+        { see: 'When do you want your order?' },
       ],
     },
     {

@@ -72,10 +72,7 @@ export function serializers(home, ui) {
       return handle;
     },
 
-    createSerializableError: (name, message, stack) =>
-      copied((thread) => Object.assign(new thread.Error(message), { name, stack })),
-
-    createSerializableLEGACY(value) {
+    createSerializable(value) {
       if (value.__workletHash) return made.createSerializableWorklet(value);
       if (value.__init) return made.createSerializableInitializer(value);
       return made.createSerializableObject(value);

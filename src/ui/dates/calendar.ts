@@ -1,12 +1,9 @@
 import type { DateTime, DateTimeUnit } from 'luxon';
 
 /** The first and the last moment that can be chosen. */
-export type Bounds<Time = DateTime> = { earliest?: Time; latest?: Time };
+export type Bounds = { earliest?: DateTime; latest?: DateTime };
 
-export function within<Time extends DateTime | Date>(
-  time: Time,
-  { earliest, latest }: Bounds<Time>,
-): Time {
+export function within(time: DateTime, { earliest, latest }: Bounds) {
   if (earliest && time < earliest) return earliest;
   return latest && time > latest ? latest : time;
 }

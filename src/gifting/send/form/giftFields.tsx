@@ -111,7 +111,7 @@ export function DateField({ gift, date, otherwise }: DateFieldProps) {
     <DatePickerField
       placeholder="Date"
       rightIcon={CalendarIcon}
-      timeZoneName={today.zoneName ?? undefined}
+      timeZoneName="local"
       minimumDate={today.toJSDate()}
       maximumDate={today.plus({ days: DAYS_AHEAD }).toJSDate()}
       value={date}
