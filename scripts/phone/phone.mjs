@@ -30,14 +30,26 @@ const expoClasses = new Script(`
   class SharedRef extends SharedObject {}
   ({ EventEmitter, NativeModule, SharedObject, SharedRef })`);
 
-/**
- * What outlasts a start of the app: the key-value stores by id and key, and the keychain. A full phone
- * writes nothing more.
- */
-export const emptyStorage = (stores = {}) => ({ stores, keychain: new Map(), isFull: false });
+/** What outlasts a start of the app: the key-value stores by id and key, and the keychain. */
+export const emptyStorage = (stores = {}) => ({
+  stores,
+  /** @type {Record<string, string | undefined>} */
+  storeKeys: {},
+  keychain: new Map(),
+  /** The services whose key Android's keystore has lost. @type {string[]} */
+  lostKeys: [],
+  /** A full phone writes nothing more. */
+  isFull: false,
+});
 
-/** Starts a compiled bundle. `faults` fills as things go wrong. */
-export function startPhone({ bundle, system, storage, isLocked = false, waitingLink = '' }) {
+/**
+ * Starts a compiled bundle. `faults` fills as things go wrong. The `lock` is "now", or "since the
+ * start": the phone hasn't been unlocked yet. A push starts the app without a window.
+ *
+ * @param {{ bundle: Script, system: string, storage: ReturnType<typeof emptyStorage>,
+ *   lock?: 'now' | 'since the start', hasWindow?: boolean, waitingLink?: string }} start
+ */
+export function startPhone({ bundle, system, storage, lock, hasWindow = true, waitingLink = '' }) {
   const faults = new Set();
   const fail = (error) => faults.add(String(error?.stack ?? error));
   const timers = createTimers(fail);
@@ -73,7 +85,19 @@ export function startPhone({ bundle, system, storage, isLocked = false, waitingL
   });
 
   const phone = {
-    ...{ system, storage, isLocked, waitingLink, global, screen, network, faults, fail, later },
+    ...{
+      system,
+      storage,
+      lock,
+      hasWindow,
+      waitingLink,
+      global,
+      screen,
+      network,
+      faults,
+      fail,
+      later,
+    },
     /** The addresses that the app has opened in the phone's browser. */
     openedPages: [],
     /** Those that it has handed to the system. */
@@ -81,6 +105,8 @@ export function startPhone({ bundle, system, storage, isLocked = false, waitingL
     /** What the app lets the system call. */
     call: (name) => callable[name](),
     emit: (event, details) => phone.call('RCTDeviceEventEmitter').emit(event, details),
+    /** The titles of the notifications on the screen. */
+    notifications: [],
     switchOff: timers.stop,
   };
 
@@ -89,7 +115,10 @@ export function startPhone({ bundle, system, storage, isLocked = false, waitingL
     global,
     nativeModuleProxy: modules,
     __turboModuleProxy: (name) => modules[name],
-    expo: { ...expoClasses.runInContext(global), modules, getViewConfig: expoViewConfig },
+    expo: {
+      ...expoClasses.runInContext(global),
+      ...{ modules, getViewConfig: expoViewConfig, uuidv4: () => crypto.randomUUID() },
+    },
   });
   withoutWhatPhonesLack.runInContext(global);
   phone.fireOnUiThread = startUiThread(phone, timers.globals.requestAnimationFrame);
@@ -97,7 +126,7 @@ export function startPhone({ bundle, system, storage, isLocked = false, waitingL
 
   try {
     bundle.runInContext(global);
-    callable.AppRegistry().runApplication('main', { rootTag: 1, fabric: true });
+    phone.call('AppRegistry').runApplication('main', { rootTag: 1, fabric: true });
   } catch (error) {
     fail(error);
   }

@@ -13,6 +13,8 @@ const LONGEST_SETTLING = 2000;
 /** A request may be meant to hang. But on a busy computer any takes seconds. */
 const LONGEST_REQUEST = 10_000;
 
+type Start = Partial<Pick<Parameters<typeof startPhone>[0], 'lock' | 'hasWindow' | 'waitingLink'>>;
+
 export type PhoneWalker = ReturnType<typeof phoneWalker>;
 
 /** Works one made-up phone. A fault of the phone ends any wait. */
@@ -26,13 +28,9 @@ export function phoneWalker(bundle: Script, system: string, backend: BackendCont
     return running;
   }
 
-  function restart(state: { isLocked?: boolean; waitingLink?: string } = {}) {
+  function restart(start: Start = {}) {
     running?.switchOff();
-    running = startPhone({ bundle, system, storage, ...state });
-  }
-
-  function fill() {
-    storage.isFull = true;
+    running = startPhone({ bundle, system, storage, ...start });
   }
 
   function checkFaults() {
@@ -79,5 +77,5 @@ export function phoneWalker(bundle: Script, system: string, backend: BackendCont
     },
   };
 
-  return { ...walker, phone, restart, fill, checkFaults, switchOff: () => running?.switchOff() };
+  return { ...walker, phone, storage, restart, checkFaults, switchOff: () => running?.switchOff() };
 }

@@ -4,6 +4,7 @@ import { CODE } from '../../backend/routes/verifications';
 import { ON_HOME } from '../../walk/row';
 import { stops } from '../../walk/stops';
 import { openStop, startApp, takeSteps } from '../../walk/walker';
+import { receivePush } from './parts/push.mjs';
 import { followLink } from './parts/webView.mjs';
 import type { PhoneWalker } from './phoneWalker';
 
@@ -106,7 +107,11 @@ const lockedStart: Road = {
   async walk(walker, backend) {
     await startApp({}, walker, backend);
     await walker.settle();
-    walker.restart({ isLocked: true });
+    // The member is still there after a start that the keychain has ended.
+    walker.restart({ lock: 'since the start' });
+    if (walker.phone().system === 'ios' && walker.phone().faults.size === 0)
+      throw new Error('The app goes on without its keys, and will write over what they open');
+    walker.restart({ lock: 'now' });
     await takeSteps([{ see: ON_HOME }], walker);
   },
 };
@@ -115,9 +120,74 @@ const fullPhone: Road = {
   name: 'FullPhone',
   title: 'A start on a full phone',
   async walk(walker, backend) {
-    walker.fill();
+    walker.storage.isFull = true;
     await startApp({}, walker, backend);
     await takeSteps([{ see: ON_HOME }], walker);
+  },
+};
+
+const lostKey: Road = {
+  name: 'LostKey',
+  title: 'A keystore that has broken',
+  async walk(walker, backend) {
+    await startApp({}, walker, backend);
+    await walker.settle();
+    walker.storage.lostKeys.push('key_v1');
+    // The backend's address stands in an encrypted store too. A real phone needs none.
+    walker.storage.storeKeys['use-cache-store'] = undefined;
+    walker.restart();
+    if (walker.phone().system === 'android') {
+      await walker.until('the sign-in shows', () => walker.shows('Sign in or sign up'));
+      const { stores } = walker.storage;
+      if (JSON.stringify(stores).includes('Morales'))
+        throw new Error('The phone still knows the member whom it has signed out');
+      await takeSteps(
+        [
+          { type: '2125550101', into: 'Mobile Phone Number' },
+          { type: CODE, into: 'Code' },
+          { see: ON_HOME },
+        ],
+        walker,
+      );
+      walker.restart();
+    }
+    await takeSteps([{ see: ON_HOME }], walker);
+  },
+};
+
+const startByPush: Road = {
+  name: 'StartByPush',
+  title: 'A start without a window',
+  async walk(walker, backend) {
+    await startApp({}, walker, backend);
+    await walker.settle();
+    walker.restart({ hasWindow: false });
+    await takeSteps([{ see: ON_HOME }], walker);
+    await walker.ask('open', 'Referrals (home)');
+    const backButton = () =>
+      walker
+        .phone()
+        .screen.views()
+        .find(({ props }) => props.testID === 'stickyBackButton');
+    await walker.until('there is a back button', async () => backButton());
+    if (!(backButton()?.props.top > 47)) throw new Error('The back button lies under the clock');
+  },
+};
+
+const backgroundPush: Road = {
+  name: 'BackgroundPush',
+  title: 'Messages while the app is in the background',
+  async walk(walker, backend) {
+    await startApp({}, walker, backend);
+    await walker.settle();
+    const phone = walker.phone();
+    const { notifications } = phone;
+    receivePush(phone, { notification: { title: 'Shown by the system' }, data: {} });
+    receivePush(phone, { data: { notifee: JSON.stringify({ title: 'Left to the app' }) } });
+    await walker.until('both show', async () => notifications.length > 1);
+    await walker.settle();
+    if (notifications.join() !== 'Shown by the system,Left to the app')
+      throw new Error(`The notifications on the screen: ${notifications.join()}`);
   },
 };
 
@@ -155,6 +225,9 @@ export const roads: Road[] = [
   pageLinks,
   lockedStart,
   fullPhone,
+  lostKey,
+  startByPush,
+  backgroundPush,
   reportWith('Take a photo'),
   reportWith('Upload a photo'),
   ...stops.map(

@@ -1,3 +1,4 @@
+import { defaultMMKVInstance } from '@/core/keyValueStores';
 import { anything, index, readSaved } from '@/core/shapes';
 import { openKeyValueStore } from '@/platform/storage/keyValueStore';
 import { device } from '@/platform/system/device';
@@ -12,10 +13,18 @@ reduxMMKV.delete('persist:reducer:brands');
 
 /** The member's record has their token in it, so it lies in an encrypted store of its own. */
 const MEMBER_KEY = 'persist:reducer:user';
+/** The whole state of an older layout, the member included. */
+const ROOT_KEY = 'persist:root';
 const memberMMKV = openKeyValueStore('redux:member', device.storeKey);
 
 const readable = reduxMMKV.getString(MEMBER_KEY);
-if (readable !== undefined && memberMMKV.set(MEMBER_KEY, readable)) reduxMMKV.delete(MEMBER_KEY);
+if (readable !== undefined) {
+  if (memberMMKV.set(MEMBER_KEY, readable)) reduxMMKV.delete(MEMBER_KEY);
+} else if (device.hasNewStoreKey && !reduxMMKV.getString(ROOT_KEY)) {
+  // A phone that has lost the former key has lost the member. Whoever signs in next may be another.
+  reduxMMKV.clearAll();
+  defaultMMKVInstance.clearAll();
+}
 
 /** Known at once, while the slices are still being restored. */
 export const hasSavedMember = () =>
@@ -34,8 +43,7 @@ export const reduxStorage = {
   },
 };
 
-/** Removes the whole-state entry of an older layout. */
-export const resetState = () => reduxStorage.removeItem('persist:root');
+export const resetState = () => reduxStorage.removeItem(ROOT_KEY);
 
 /** Forgets every saved slice. What is in memory is saved again on its next change. */
 export async function clearReduxStorage(): Promise<void> {

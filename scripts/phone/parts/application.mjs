@@ -4,7 +4,10 @@ export const modules = () => ({
     nativeApplicationVersion: '1.0.0',
     nativeBuildVersion: '1',
   },
-  ExpoCrypto: { randomUUID: () => crypto.randomUUID() },
+  ExpoCrypto: {
+    randomUUID: () => crypto.randomUUID(),
+    getRandomValues: (bytes) => crypto.getRandomValues(bytes),
+  },
   EXDevLauncher: null,
   ExpoGo: null,
 });

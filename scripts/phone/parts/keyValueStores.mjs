@@ -8,8 +8,11 @@ export function modules({ global, storage }) {
     if (!id) throw new Error('Failed to create MMKV instance! `id` cannot be empty!');
     if (encryptionKey.length > LONGEST_KEY)
       throw new Error('Failed to create MMKV instance! `encryptionKey` is too long!');
-    storage.stores[id] ??= {};
-    return openStore(storage.stores[id], storage);
+    const { stores, storeKeys } = storage;
+    // With another key it can't read what it holds, and passes for empty.
+    if (!stores[id] || (storeKeys[id] ?? encryptionKey) !== encryptionKey) stores[id] = {};
+    storeKeys[id] = encryptionKey;
+    return openStore(stores[id], storage);
   }
   const factory = partly({ createMMKV, defaultMMKVInstanceId: 'mmkv.default' });
   return {

@@ -83,7 +83,10 @@ export const push: Push = {
     });
     const receive = ({ notification, data }: RemoteMessage) => handler({ notification, data });
     onMessage(getMessaging(), receive);
-    setBackgroundMessageHandler(getMessaging(), receive);
+    // In the background the system shows what has a notification of its own, and hands it over as well.
+    setBackgroundMessageHandler(getMessaging(), async (message) => {
+      if (!message.notification) await receive(message);
+    });
   },
   async show({ id, ios, ...content }, channelId) {
     await scheduleNotificationAsync({

@@ -23,6 +23,8 @@ export const device: Device = {
   platformName,
   uniqueId: once('id', () => randomHex(32)),
   storeKey: once('storeKey', () => randomHex(16)),
+  // A browser's store isn't encrypted.
+  hasNewStoreKey: false,
   bundleId: process.env.EXPO_PUBLIC_BUNDLE_ID || 'com.savora.app',
   version: process.env.EXPO_PUBLIC_VERSION || '1.0.0',
   build: '1',

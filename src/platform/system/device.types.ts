@@ -6,6 +6,8 @@ export type Device = {
   uniqueId: string;
   /** Keeps the encrypted store closed to other apps; 16 characters. */
   storeKey: string;
+  /** What the encrypted store held until this start, if anything, can't be read any more. */
+  hasNewStoreKey: boolean;
   bundleId: string;
   /** The marketing version, such as "1.4.0". */
   version: string;
