@@ -3,7 +3,7 @@ import { useSettings } from '@/domain/storeHooks';
 import { HistoryHeaderButton } from '@/headers/historyButtons';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { ThickArrowIcon } from '@/ui/icons';
-import { STATUS_BAR_HEIGHT, spacing, useTheme } from '@/ui/theme';
+import { spacing, useTheme } from '@/ui/theme';
 import { CardTitle } from '@/ui/typography';
 
 type WalletScreenHeaderProps = ViewProps & {
@@ -24,10 +24,13 @@ export function WalletScreenHeader({
   style,
   ...bar
 }: WalletScreenHeaderProps) {
-  const { tileColor, fontColor } = useTheme();
+  const { tileColor, fontColor, insets } = useTheme();
   const { country } = useSettings();
   return (
-    <View {...bar} style={[styles.bar, { backgroundColor: tileColor }, style]}>
+    <View
+      {...bar}
+      style={[styles.bar, { paddingTop: insets.top + 8, backgroundColor: tileColor }, style]}
+    >
       <View style={centerTitle && styles.end}>
         <IconButton
           testID={backTestID}
@@ -58,7 +61,6 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    paddingTop: STATUS_BAR_HEIGHT + 8,
     paddingHorizontal: spacing.screenPadding,
     paddingBottom: 8,
   },

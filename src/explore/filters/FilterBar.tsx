@@ -62,8 +62,7 @@ export const FilterBar = memo(function FilterBar({
   const reportRatingChip =
     onRatingChipLayout &&
     (() =>
-      // Android's `measureInWindow` leaves out the status bar, behind which the app begins.
-      ratingChip.current?.measure((_x, _y, width, height, x, y) =>
+      ratingChip.current?.measureInWindow((x, y, width, height) =>
         onRatingChipLayout({ x, y, width, height }),
       ));
   // A chip that is only moved, by its neighbours or by a banner above, gets no layout event.

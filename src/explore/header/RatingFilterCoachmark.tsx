@@ -42,8 +42,9 @@ export function RatingFilterCoachmark({
     >
       <View style={styles.spotlight}>
         <Svg width={SCREEN_WIDTH} height={SCREEN_HEIGHT}>
-          <Path d={buildSpotlightPath(chipRect, 16)} fill="rgba(0,0,0,0.55)" fillRule="evenodd" />
+          <Path d={buildSpotlightPath(chipRect, 16)} fill={DIMMING} fillRule="evenodd" />
         </Svg>
+        <View style={styles.behindBars} />
       </View>
       <View style={[styles.callout, { top: y + height + 6 }]}>
         <Svg {...ARROW} style={{ marginLeft: x + width / 2 - INSET - ARROW.width / 2 }}>
@@ -82,8 +83,12 @@ export function buildSpotlightPath({ x, y, width, height }: LayoutRectangle, r: 
   ].join(' ');
 }
 
+const DIMMING = 'rgba(0,0,0,0.55)';
+
 const styles = StyleSheet.create({
   spotlight: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  // The window of Android is higher than the screen that it leaves to the app.
+  behindBars: { flex: 1, backgroundColor: DIMMING },
   // It comes last, so that the keyboard starts at the button, and lies below the card all the same.
   outside: StyleSheet.absoluteFill,
   callout: { position: 'absolute', zIndex: 1, left: INSET, width: SCREEN_WIDTH - 2 * INSET },

@@ -17,7 +17,7 @@ import { Image } from '@/ui/Image';
 import { ReferralCopyIcon } from '@/ui/icons';
 import { useModal } from '@/ui/modals/useModal';
 import { Touchable } from '@/ui/Touchable';
-import { fonts, STATUS_BAR_HEIGHT, spacing, useTheme } from '@/ui/theme';
+import { fonts, spacing, useTheme } from '@/ui/theme';
 import { ResponsiveSize } from '@/ui/theme/responsive';
 import { ExtraBold, InfoText, Label } from '@/ui/typography';
 import { BackgroundGradient, IntroHeading } from './introParts';
@@ -30,6 +30,7 @@ export function ReferralsScreen() {
   const navigation = useNavigation();
   const { openModal } = useModal();
   const { log } = useTracking();
+  const { insets } = useTheme();
   const { details, link, totalCount, setDiscovered, shareReferral } = useReferrals();
 
   function open(modal: 'ReferralList' | 'ReferralFAQ', event: string) {
@@ -59,7 +60,7 @@ export function ReferralsScreen() {
           onPress={() => open('ReferralList', 'view_referrals_history_screen')}
         />
       )}
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView contentContainerStyle={[styles.content, { paddingTop: insets.top + 80 }]}>
         <View style={styles.code}>{link && <ReferralQrCode link={link} />}</View>
         <BonusPill {...details} />
         <Pitch {...details} />
@@ -94,12 +95,12 @@ function copyReferralLink(link: string) {
 }
 
 function ListButton({ count, onPress }: { count: number; onPress: () => void }) {
-  const { tileColor, accentColor } = useTheme();
+  const { tileColor, accentColor, insets } = useTheme();
   return (
     <Touchable
       accessibilityRole="button"
       onPress={onPress}
-      style={[styles.list, styles.above, { backgroundColor: tileColor }]}
+      style={[styles.list, styles.above, { top: insets.top + 16, backgroundColor: tileColor }]}
     >
       <Label style={styles.bold}>Your Referrals</Label>
       <View style={[styles.count, { backgroundColor: accentColor }]}>
@@ -197,7 +198,6 @@ const styles = StyleSheet.create({
   bold: { fontFamily: fonts.bold },
   list: {
     position: 'absolute',
-    top: STATUS_BAR_HEIGHT + 16,
     right: spacing.screenPadding,
     flexDirection: 'row',
     alignItems: 'center',
@@ -219,7 +219,6 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingTop: STATUS_BAR_HEIGHT + 80,
     paddingHorizontal: 20,
   },
   code: { height: 188, marginBottom: 28, borderRadius: 12, overflow: 'hidden' },

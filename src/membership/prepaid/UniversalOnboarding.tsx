@@ -83,7 +83,7 @@ export const BackgroundGradient = () => (
 
 const styles = StyleSheet.create({
   sheet: { backgroundColor: 'rgb(41, 33, 45)' },
-  photo: { position: 'absolute', top: -50, width: '100%', height: SCREEN_HEIGHT + 50 },
+  photo: { position: 'absolute', top: -50, bottom: 0, width: '100%' },
   page: { flexGrow: 1, alignItems: 'center', paddingTop: 0.08 * SCREEN_HEIGHT, paddingBottom: 64 },
   logo: { width: ResponsiveSize(240), height: ResponsiveSize(65) },
   sentence: { marginTop: 22, marginHorizontal: 40, lineHeight: ResponsiveSize(24) },

@@ -6,8 +6,10 @@ const isAndroid = Platform.OS === 'android';
 const insets = initialWindowMetrics?.insets;
 const window = Dimensions.get('window');
 
-const statusBarHeight = insets?.top || StatusBar.currentHeight || 0;
-const softBarHeight = isAndroid ? (insets?.bottom ?? 0) : 0;
+/** A push can start Android's app without a window, whose bars can't be measured then. */
+const usual = isAndroid ? { statusBar: 24, softBar: 48 } : { statusBar: 0, softBar: 0 };
+const statusBarHeight = insets?.top || StatusBar.currentHeight || usual.statusBar;
+const softBarHeight = isAndroid && insets ? insets.bottom : usual.softBar;
 
 export const screen: Screen = {
   width: window.width,

@@ -9,13 +9,14 @@ import { useToast } from '@/ui/feedback/toast';
 import { ShareRoundedIcon } from '@/ui/icons/arrows';
 import { BrokenHeartIcon, FavoriteIcon } from '@/ui/icons/hearts';
 import { Touchable } from '@/ui/Touchable';
-import { STATUS_BAR_HEIGHT, spacing, useTheme } from '@/ui/theme';
+import { spacing, useTheme } from '@/ui/theme';
 import { buildWebAppUrl } from '@/ui/web/webLinks';
 
 export function HeaderButtons({ brand, location }: { brand?: Brand; location?: Location }) {
   const { country } = useSettings();
+  const { insets } = useTheme();
   return (
-    <View style={styles.buttons}>
+    <View style={[styles.buttons, { top: insets.top + 17.5 }]}>
       {country === 'US' && brand && <FavoriteButton slug={brand.slug} locationId={location?.id} />}
       {location && <ShareButton location={location} />}
     </View>
@@ -87,7 +88,6 @@ const SIDE = 45;
 const styles = StyleSheet.create({
   buttons: {
     position: 'absolute',
-    top: STATUS_BAR_HEIGHT + 17.5,
     right: spacing.screenPadding,
     flexDirection: 'row',
     gap: 10,

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { ArrowIcon, ThickArrowIcon } from '../icons';
 import { Touchable } from '../Touchable';
-import { fonts, STATUS_BAR_HEIGHT, spacing, useTheme } from '../theme';
+import { fonts, spacing, useTheme } from '../theme';
 import { BaseText } from '../typography';
 
 type BackButtonProps = ComponentProps<typeof Touchable> & { label?: string; labelColor?: string };
@@ -44,14 +44,17 @@ export function ArrowBackButton({ onPress, color, style }: ArrowBackButtonProps)
 }
 
 /** Stays at the top left while the screen moves beneath it. */
-export const StickyBackButton = ({ style, ...button }: BackButtonProps) => (
-  <BackButton
-    {...button}
-    testID="stickyBackButton"
-    accessibilityRole="button"
-    style={[styles.sticky, style]}
-  />
-);
+export function StickyBackButton({ style, ...button }: BackButtonProps) {
+  const { insets } = useTheme();
+  return (
+    <BackButton
+      {...button}
+      testID="stickyBackButton"
+      accessibilityRole="button"
+      style={[styles.sticky, { top: insets.top + 16 }, style]}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   pill: {
@@ -67,5 +70,5 @@ const styles = StyleSheet.create({
   },
   label: { marginLeft: 8, fontFamily: fonts.bold, fontSize: 15 },
   arrow: { alignSelf: 'flex-start', height: 48, minWidth: 48, justifyContent: 'center' },
-  sticky: { position: 'absolute', top: STATUS_BAR_HEIGHT + 16, left: spacing.screenPadding },
+  sticky: { position: 'absolute', left: spacing.screenPadding },
 });

@@ -151,6 +151,7 @@ export const spacing = { tiny: 6, small: 12, medium: 14, screenPadding: 16 };
 
 export const SCREEN_WIDTH = screen.width;
 export const SCREEN_HEIGHT = screen.height;
+/** As far as it could be measured at the start. Views read the theme's insets, which follow the window. */
 export const STATUS_BAR_HEIGHT = screen.statusBarHeight;
 export const SOFT_BAR_HEIGHT = screen.softBarHeight;
 export const TAB_BAR_HEIGHT = SCREEN_WIDTH < 370 ? 80 : 100;

@@ -7,7 +7,7 @@ import { StickyBackButton } from '@/ui/buttons/BackButton';
 import { Image } from '@/ui/Image';
 import { ShareIcon } from '@/ui/icons/arrows';
 import { Touchable } from '@/ui/Touchable';
-import { fonts, SCREEN_WIDTH, STATUS_BAR_HEIGHT } from '@/ui/theme';
+import { fonts, SCREEN_WIDTH, useTheme } from '@/ui/theme';
 import { ResponsiveSize } from '@/ui/theme/responsive';
 import { DarkGradient, Overlay } from '@/ui/tiles/pictureLayers';
 import { BaseText } from '@/ui/typography';
@@ -36,6 +36,9 @@ export function BrandingHeader({
 }: BrandingHeaderProps) {
   const { image, video, logo, name, isShaded } = headerContent(sources);
   const side = ResponsiveSize(logoHeight);
+  const { insets } = useTheme();
+  // Without a status bar the buttons would be cut off.
+  const buttonsTop = Math.max(insets.top, PULL);
   return (
     <View style={[styles.header, { height }]}>
       <BlobHeader width={BLOB_WIDTH} height={0.74 * BLOB_WIDTH} style={styles.blob} />
@@ -62,13 +65,13 @@ export function BrandingHeader({
         )}
       </Overlay>
       {collapseState && <SlidingHeaderBackground current={collapseState} />}
-      {goBack && <StickyBackButton onPress={goBack} style={styles.back} />}
+      {goBack && <StickyBackButton onPress={goBack} style={{ top: buttonsTop + 16 }} />}
       {onShare && (
         <Touchable
           accessibilityRole="button"
           accessibilityLabel="Share"
           onPress={onShare}
-          style={styles.share}
+          style={[styles.share, { top: buttonsTop + 10 }]}
         >
           <ShareIcon width={25} height={25} fill={colors.white} />
         </Touchable>
@@ -80,8 +83,6 @@ export function BrandingHeader({
 /** So far the header reaches into the space above it. */
 const PULL = 25;
 const BLOB_WIDTH = SCREEN_WIDTH + 40;
-/** Without a status bar the buttons would be cut off. */
-const BUTTONS_TOP = Math.max(STATUS_BAR_HEIGHT, PULL);
 
 const styles = StyleSheet.create({
   header: { width: '100%', marginTop: -PULL, overflow: 'hidden' },
@@ -95,10 +96,8 @@ const styles = StyleSheet.create({
   media: { ...StyleSheet.absoluteFill, backgroundColor: colors.black },
   centre: { top: PULL, paddingBottom: PULL, paddingHorizontal: 72 },
   name: { color: colors.white, fontFamily: fonts.extrabold, fontSize: ResponsiveSize(36) },
-  back: { top: BUTTONS_TOP + 16 },
   share: {
     position: 'absolute',
-    top: BUTTONS_TOP + 10,
     right: 25,
     alignItems: 'center',
     justifyContent: 'center',
