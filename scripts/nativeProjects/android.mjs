@@ -47,6 +47,8 @@ export async function androidFaults(project, edition) {
     ...exactly('the verified host', valuesIn(verified, 'data', 'host'), edition.hosts),
     ...exactly('the queried scheme', valuesIn(queried, 'data', 'scheme'), ['https', 'sms']),
     ...exactly('the orientation', [activity.$['android:screenOrientation']], ['portrait']),
+    // Every page makes room for the keyboard itself: the window must neither move nor hide it.
+    ...exactly('the keyboard mode', [activity.$['android:windowSoftInputMode']], ['adjustResize']),
     ...exactly('the push service', hearing('service', 'com.google.firebase.MESSAGING_EVENT'), [
       'com.braze.push.BrazeFirebaseMessagingService',
     ]),

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Keyboard, type KeyboardEvent } from 'react-native';
 import { useDerivedValue, useSharedValue } from 'react-native-reanimated';
-import { setSoftInputMode, useKeyboardHeight } from '@/platform/display/keyboard';
+import { useKeyboardHeight } from '@/platform/display/keyboard';
 import { device } from '@/platform/system/device';
 
 function useTrackedKeyboard() {
@@ -11,16 +11,14 @@ function useTrackedKeyboard() {
   return { isOpen, height };
 }
 
-/** Follows the keyboard by what the system reports, while the window makes room for it. */
+/** Follows the keyboard by the system's own reports, which come when it has moved. */
 export function useLegacyAnimatedKeyboard() {
   const isOpen = useSharedValue(false);
   const height = useSharedValue(0);
 
   useEffect(() => {
-    setSoftInputMode('resize');
     const open = (event: KeyboardEvent) => {
       Keyboard.scheduleLayoutAnimation(event);
-      setSoftInputMode('resize');
       isOpen.set(true);
       height.set(event.endCoordinates?.height ?? 0);
     };
@@ -37,7 +35,6 @@ export function useLegacyAnimatedKeyboard() {
     ];
     return () => {
       for (const subscription of subscriptions) subscription.remove();
-      setSoftInputMode('pan');
     };
   }, [isOpen, height]);
 

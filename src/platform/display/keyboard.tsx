@@ -5,6 +5,3 @@ export const KeyboardProvider = ({ children }: { children?: ReactNode }) => <>{c
 
 const height = { get: () => 0 };
 export const useKeyboardHeight = () => height;
-
-/** How Android makes room for the keyboard: the window shrinks, or moves up. */
-export const setSoftInputMode = (_mode: 'resize' | 'pan') => {};
