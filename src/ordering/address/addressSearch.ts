@@ -1,3 +1,4 @@
+import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { config } from '@/core/config';
 import type { Region } from '@/domain/position/GeoSpatialIndex';
 import type { Coordinates } from '@/domain/position/ruler';
@@ -17,6 +18,9 @@ export type AddressSuggestion = {
   getRegion(): Promise<Region | undefined>;
 };
 
+/** The member waits for the place that they have chosen. */
+const PATIENCE = 15_000;
+
 const service = () => ({ key: config.GOOGLE_MAPS_KEY, backend: config.BACKEND_ENDPOINT ?? '' });
 
 export const withoutCountry = (text: string) => text.replace(', United States', '').trim();
@@ -33,17 +37,15 @@ export async function suggestAddresses(text: string, near?: Region): Promise<Add
   }
 }
 
-/** Nothing when asking fails. */
-export async function getSuggestedRegion(
-  label: string,
-  placeId?: string,
-): Promise<Region | undefined> {
-  try {
-    if (places.kind === 'completer') return await places.regionOf(label);
-    return placeId ? viewportToRegion(await places.viewportOf(placeId, service())) : undefined;
-  } catch {
-    return undefined;
-  }
+/** Nothing when asking fails, or takes too long. */
+export const getSuggestedRegion = (label: string, placeId?: string): Promise<Region | undefined> =>
+  SavoraAPI()
+    .withTimeout(lookUpRegion(label, placeId), PATIENCE)
+    .catch(() => undefined);
+
+async function lookUpRegion(label: string, placeId?: string): Promise<Region | undefined> {
+  if (places.kind === 'completer') return places.regionOf(label);
+  return placeId ? viewportToRegion(await places.viewportOf(placeId, service())) : undefined;
 }
 
 async function complete(completer: AddressCompleter, text: string, near?: Region) {

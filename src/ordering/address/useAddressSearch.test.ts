@@ -2,7 +2,7 @@ import { act } from 'react';
 import { expect, test, vi } from 'vitest';
 import { renderHook } from '@/core/hooks/renderHook';
 import { setupStore, syncStore } from '@/store/store';
-import { suggestAddresses } from './addressSearch';
+import { getSuggestedRegion, suggestAddresses } from './addressSearch';
 import { useAddressSearch } from './useAddressSearch';
 
 // As on iOS. The way of Android and the browser is tested against the local backend.
@@ -35,6 +35,15 @@ test('the labels lose the country, the address keeps it, also when its place isn
   expect(await street?.getAddress()).toEqual({ label: bedford, latitude: 40.7, longitude: -74 });
   expect(town?.getLabels()).toEqual({ primaryLabel: 'Paris' });
   expect(await town?.getAddress()).toEqual({ label: 'Paris' });
+});
+
+test('a place whose look-up hangs passes for one that isn’t found', async () => {
+  vi.useFakeTimers();
+  completer.regionOf.mockReturnValue(new Promise(() => {}));
+  const region = getSuggestedRegion(bedford);
+  await vi.advanceTimersByTimeAsync(15_000);
+  vi.useRealTimers();
+  expect(await region).toBeUndefined();
 });
 
 test('a late answer doesn’t replace a newer one, and a failure leaves no results', async () => {
