@@ -14,6 +14,9 @@ export function faultOf({ name, props, parent }, system) {
   if (name === 'RCTRawText' && !/Text/.test(parent?.name))
     return `The text "${props.text}" stands bare in a view`;
 
+  if (system === 'android' && name === 'RCTText' && props.lineHeight < 1.15 * props.fontSize)
+    return `Android cuts off the tails of a text ${props.fontSize} high in lines of ${props.lineHeight}`;
+
   const role = props.accessibilityRole;
   if (system === 'android' && role && !androidRoles.includes(role.toLowerCase()))
     return `Android crashes on the accessibilityRole "${role}"`;

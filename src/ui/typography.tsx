@@ -28,6 +28,16 @@ const shortened = Platform.select({
   web: { overflow: 'clip', overflowClipMargin: 2, minWidth: 0 } as object,
 });
 
+/** Of the font size. Android cuts the tails off the letters of a text's last line when that is lower. */
+const LEAST_LINE = 1.15;
+
+function withRoomForTails(style: StyleProp<AnimatedStyle<TextStyle>>) {
+  if (Platform.OS !== 'android') return style;
+  const { fontSize, lineHeight } = StyleSheet.flatten(style as StyleProp<TextStyle>);
+  const least = LEAST_LINE * (fontSize ?? 0);
+  return lineHeight && lineHeight < least ? [style, { lineHeight: least }] : style;
+}
+
 /** The base of all texts: it never grows with the system's text size, and animations may style it. */
 export function BaseText({ color = 'fontColor', opacity = 1, center, style, ...props }: TextProps) {
   const [margins, text] = takeMargins(props);
@@ -36,14 +46,14 @@ export function BaseText({ color = 'fontColor', opacity = 1, center, style, ...p
     <Animated.Text
       allowFontScaling={false}
       {...text}
-      style={[
+      style={withRoomForTails([
         styles.base,
         { color: typeof named === 'string' ? named : color, opacity },
         center && styles.center,
         text.numberOfLines !== undefined && shortened,
         margins,
         style,
-      ]}
+      ])}
     />
   );
 }
