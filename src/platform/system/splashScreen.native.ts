@@ -4,6 +4,7 @@ import type { SplashScreen } from './splashScreen.types';
 
 // Without it the splash goes as soon as anything is drawn.
 preventAutoHideAsync().catch(() => {});
-setOptions(Platform.OS === 'ios' ? { fade: true, duration: 350 } : { fade: false });
+// Android always fades: it knows no other option than the time that this takes.
+setOptions(Platform.OS === 'ios' ? { fade: true, duration: 350 } : { duration: 0 });
 
 export const splashScreen: SplashScreen = { hide };
