@@ -3,6 +3,7 @@ import { formatCurrency, type Money } from '@/core/money';
 import { spacing, useTheme } from '@/ui/theme';
 import { Label, SectionTitle } from '@/ui/typography';
 import {
+  asWhole,
   type BillDisplayType,
   deliveryFee,
   type HeaderTransaction,
@@ -18,13 +19,14 @@ type CheckoutHeaderProps = ViewProps & {
 
 /** What the member is paying, and what comes on top of it. It brings the screen's margin along. */
 export function CheckoutHeader({
-  transaction,
+  transaction: checkout,
   billDisplayType = 'contribution',
   excludeTip,
   style,
   ...view
 }: CheckoutHeaderProps) {
   const { separatorColor } = useTheme();
+  const transaction = billDisplayType === 'remaining' ? asWhole(checkout) : checkout;
   const bill = headline(transaction, billDisplayType);
   const { label, tipAndFeeAmount } = useTransactionAmountLabel(transaction, {
     excludeTip,

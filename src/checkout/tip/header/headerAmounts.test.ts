@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { money, sum } from '@/core/money';
 import type { ServiceCharge } from '@/store/records/ticket';
 import {
+  asWhole,
   deliveryFee,
   type HeaderTransaction,
   headline,
@@ -61,10 +62,9 @@ test('a part of a bill of which others have paid some', () => {
     label: 'Split Amount',
     amount: money(20),
   });
-  expect(headline(transaction, 'remaining')).toEqual({
-    label: 'Remaining Bill',
-    amount: money(60),
-  });
+  const whole = asWhole(transaction);
+  expect(headline(whole, 'remaining')).toEqual({ label: 'Remaining Bill', amount: money(60) });
+  expect(useTransactionAmountLabel(whole).tipAndFeeAmount).toEqual(money(6));
 });
 
 test.each<[string, number, HeaderTransaction]>([

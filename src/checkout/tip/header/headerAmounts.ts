@@ -25,19 +25,26 @@ const totalOf = (charges: ServiceCharge[]) => sum(charges.map(({ amount }) => am
 
 const hasOwnRow = (charge: ServiceCharge) => charge.billCard || isDeliveryCharge(charge);
 
+/** With its charges as they stand for all that is still open, and not for the member's part of it. */
+export function asWhole<Transaction extends HeaderTransaction>(transaction: Transaction) {
+  const { ticket } = transaction;
+  if (!ticket) return transaction;
+  const serviceCharges = ticket.serviceCharges.map((one) => ({ ...one, amount: one.remaining }));
+  return { ...transaction, ticket: { ...ticket, serviceCharges } };
+}
+
 /** The bill without its delivery fee and its card-billed charges, which have rows of their own. */
 export function headline(transaction: HeaderTransaction, type: BillDisplayType) {
   const { ticket, partialContribution } = transaction;
-  const apart = shownCharges(transaction).filter(hasOwnRow);
+  const apart = totalOf(shownCharges(transaction).filter(hasOwnRow));
   if (type === 'contribution')
     return {
       label: partialContribution ? 'Split Amount' : 'Bill',
-      amount: money(ticket?.currentTransaction.totalAmount).subtract(totalOf(apart)),
+      amount: money(ticket?.currentTransaction.totalAmount).subtract(apart),
     };
-  const unpaidApart = sum(apart.map(({ remaining }) => remaining));
   return {
     label: money(ticket?.prepaidAmount).value > 0 ? 'Remaining Bill' : 'Bill',
-    amount: money(ticket?.billRemaining).subtract(unpaidApart),
+    amount: money(ticket?.billRemaining).subtract(apart),
   };
 }
 
