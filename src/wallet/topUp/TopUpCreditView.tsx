@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { formatCurrency, type Money } from '@/core/money';
+import { sellsCredit } from '@/domain/catalog/sellsCredit';
 import type { BrandGroup } from '@/domain/entities';
 import type { UpdateCardParams } from '@/funds/cards/addCard/UpdateCardCheckoutPage';
 import { CardSelector } from '@/funds/cards/CardSelector';
@@ -24,7 +25,7 @@ import { Bold, Label } from '@/ui/typography';
 type TopUpCreditViewProps = {
   isActive: boolean;
   loading?: boolean;
-  group?: Pick<BrandGroup, 'groupSlug' | 'passSupported' | 'creditOptions'>;
+  group?: Pick<BrandGroup, 'groupSlug' | 'passSupported' | 'isSelling' | 'creditOptions'>;
   billTotal: Money;
   /** What the balance lacks. */
   billDifference: Money;
@@ -51,7 +52,8 @@ export function TopUpCreditView(props: TopUpCreditViewProps) {
   const cash = useCash();
   const groupCredit = useCredit({ group });
   const credit = group?.passSupported ? cash : groupCredit;
-  const options = credit.options.filter(({ creditAmount }) => creditAmount > billDifference.value);
+  const onSale = credit === cash || (group && sellsCredit(group)) ? credit.options : [];
+  const options = onSale.filter(({ creditAmount }) => creditAmount > billDifference.value);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the card to start with.
   useEffect(() => credit.setPaymentMethod(props.paymentMethod), []);

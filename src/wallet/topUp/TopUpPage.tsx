@@ -6,6 +6,7 @@ import { NavigationRef } from '@/core/navigation';
 import type { BrandGroup } from '@/domain/entities';
 import { CardSelector } from '@/funds/cards/CardSelector';
 import { useActiveMarketingCampaign } from '@/funds/cash/marketingPromos';
+import { CreditSold } from '@/funds/cash/topUp/CreditSold';
 import { PassCreditBanner } from '@/funds/cash/topUp/PassCreditBanner';
 import { PurchaseTerms } from '@/funds/cash/topUp/PurchaseTerms';
 import { TopUpButtons } from '@/funds/cash/topUp/TopUpButtons';
@@ -23,7 +24,7 @@ import { spacing, useTheme } from '@/ui/theme';
 import { useModalOpenTracking } from '@/ui/tracking';
 import { showPurchaseSuccess } from './purchaseSuccess';
 import { CashBalanceRow, GroupBrands } from './topUpHeads';
-import type { TopUpPages, TopUpParams } from './topUpPages';
+import { isSoldOut, type TopUpPages, type TopUpParams } from './topUpPages';
 
 type TopUpPageProps = TopUpParams & PagerPageProps<TopUpPages>;
 
@@ -47,9 +48,20 @@ function GroupTopUp({
   ...page
 }: TopUpPageProps & { group: BrandGroup }) {
   const account = useCredit({ group: page.group, selectedOption: page.selectedOption, options });
+  const brands = showBalance && <GroupBrands group={page.group} />;
+  if (isSoldOut({ group: page.group, options }))
+    return (
+      <ScrollView contentContainerStyle={styles.page}>
+        {brands}
+        <View style={styles.choices}>
+          <CreditSold />
+        </View>
+      </ScrollView>
+    );
+
   return (
     <AddFunds {...page} account={account}>
-      {showBalance && <GroupBrands group={page.group} />}
+      {brands}
     </AddFunds>
   );
 }

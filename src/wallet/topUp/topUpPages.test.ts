@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
+import type { BrandGroup } from '@/domain/entities';
 import { nativePayEntry } from '@/funds/nativePay/nativePaySupport';
-import { belongsOnPurchaseScreen, type TopUpParams } from './topUpPages';
+import type { CreditOption } from '@/store/records/cash';
+import { belongsOnPurchaseScreen, isSoldOut, type TopUpParams } from './topUpPages';
 
 const card = nativePayEntry();
 const errorType = 'cc_incorrect_zip';
@@ -13,4 +15,17 @@ test.each<[string, TopUpParams, boolean]>([
   ['only the card’s page, with neither card nor error', { onlyUpdateCard: true }, true],
 ])('the purchase screen: %s', (_, params, redirects) => {
   expect(belongsOnPurchaseScreen(params)).toBe(redirects);
+});
+
+const creditOptions = [{ id: 11 } as CreditOption];
+const group = { isSelling: true, creditOptions } as BrandGroup;
+const soldOut = { ...group, isSelling: false };
+
+test.each<[string, TopUpParams, boolean]>([
+  ['cash never is', {}, false],
+  ['a group that sells credit isn’t', { group }, false],
+  ['a group that has stopped is', { group: soldOut }, true],
+  ['but for the options of a link', { group: soldOut, options: creditOptions }, false],
+])('sold out: %s', (_, params, expected) => {
+  expect(isSoldOut(params)).toBe(expected);
 });

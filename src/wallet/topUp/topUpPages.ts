@@ -1,3 +1,4 @@
+import { sellsCredit } from '@/domain/catalog/sellsCredit';
 import type { BrandGroup } from '@/domain/entities';
 import type { UpdateCardParams } from '@/funds/cards/addCard/UpdateCardCheckoutPage';
 import type { CreditOption } from '@/store/records/cash';
@@ -33,3 +34,7 @@ export type TopUpPages = { TopUp: object; UpdateCard: Partial<UpdateCardParams> 
  */
 export const belongsOnPurchaseScreen = ({ group, card, onlyUpdateCard, errorType }: TopUpParams) =>
   !group && !card && !(onlyUpdateCard && errorType);
+
+/** A link may bring options that aren't on general sale: those are sold all the same. */
+export const isSoldOut = ({ group, options }: TopUpParams) =>
+  group !== undefined && !options && !sellsCredit(group);
