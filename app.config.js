@@ -46,6 +46,8 @@ module.exports = {
     infoPlist: {
       // "portrait" alone allows upside down too.
       UISupportedInterfaceOrientations: ['UIInterfaceOrientationPortrait'],
+      // Its screens say how the status bar is drawn. iOS 27 has dropped the other way.
+      UIViewControllerBasedStatusBarAppearance: true,
       // What the app may ask `canOpenURL` about; `manifestQueries` below says it for Android.
       LSApplicationQueriesSchemes: ['sms'],
     },

@@ -1,4 +1,4 @@
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ScrollView } from 'react-native-gesture-handler';
 import { openOutsideLink } from '@/core/links';
 import { Button } from '@/ui/buttons/Button';
@@ -6,6 +6,7 @@ import { builtInEnterprises } from '@/ui/enterprises/builtInEnterprises';
 import { type EnterpriseRecord, transformEnterprise } from '@/ui/enterprises/enterpriseRecord';
 import { Image } from '@/ui/Image';
 import { SadFace } from '@/ui/icons/pictures';
+import { StatusBar } from '@/ui/StatusBar';
 import { fonts } from '@/ui/theme';
 import { ResponsiveSize } from '@/ui/theme/responsive';
 import { BaseText } from '@/ui/typography';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StatusBar } from 'react-native';
+import { StatusBar } from '@/ui/StatusBar';
 import { ThemeProvider } from '@/ui/theme/themeProvider';
 import { useIsInView } from '@/ui/useIsInView';
 

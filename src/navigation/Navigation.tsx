@@ -1,10 +1,11 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, useEffect } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { NavigationRef } from '@/core/navigation';
 import { OnboardingScreen } from '@/onboarding/OnboardingScreen';
 import { followBackButton } from '@/platform/system/backPress';
 import type { RootRoutes, ScreenProps } from '@/shell/routes';
+import { StatusBar, useStatusBarOption } from '@/ui/StatusBar';
 import { useTheme } from '@/ui/theme';
 import { AuthNavigation } from './AuthNavigation';
 import { pausedWhenHidden } from './hiddenScreens';
@@ -23,13 +24,14 @@ type NavigationProps = {
 
 export function Navigation({ screens }: NavigationProps) {
   const { backgroundColor, statusBarStyle } = useTheme();
+  const statusBar = useStatusBarOption(statusBarStyle);
   useEffect(() => followBackButton(goBack), []);
   return (
     <View style={[styles.root, { backgroundColor }]}>
-      <StatusBar barStyle={statusBarStyle} translucent />
+      <StatusBar barStyle={statusBarStyle} />
       <Stack.Navigator
         initialRouteName="Loading"
-        screenOptions={stackOptions}
+        screenOptions={{ ...stackOptions, ...statusBar }}
         screenLayout={pausedWhenHidden}
         UNSTABLE_router={sharedRouter}
       >

@@ -1,9 +1,10 @@
 import { type ComponentType, useMemo } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import type { ImageSource, LocalVideo, RemoteImage } from '@/core/images';
 import { BackgroundVideo } from '@/ui/BackgroundVideo';
 import { Image } from '@/ui/Image';
+import { StatusBar } from '@/ui/StatusBar';
 import { brandTheme, darkTheme, ThemeContext, useTheme } from '@/ui/theme';
 
 export type VideoTrack = {

@@ -1,5 +1,5 @@
 import { type Ref, useRef, useState } from 'react';
-import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { isDetailedLocation } from '@/domain/detailedLocation/detailedLocation';
 import type { Location } from '@/domain/entities';
 import { useSettings } from '@/domain/storeHooks';
@@ -17,6 +17,7 @@ import { useFeature } from '@/store/features';
 import { StickyBackButton } from '@/ui/buttons/BackButton';
 import { useDeferLoading } from '@/ui/deferLoading';
 import { useBranding } from '@/ui/enterprises/appConfig';
+import { StatusBar } from '@/ui/StatusBar';
 import { SCREEN_HEIGHT, spacing, useTheme } from '@/ui/theme';
 import { useIsInView } from '@/ui/useIsInView';
 import type { BlockProps, Subject } from './blocks/blockProps';

@@ -48,7 +48,10 @@ export const modules = ({ system, fail, later, network }) => ({
   RNEdgeToEdge: null,
   I18nManager: { getConstants: () => ({ isRTL: false, doLeftAndRightSwapInRTL: true }) },
   AppState: { getConstants: () => ({ initialAppState: 'active' }) },
-  StatusBarManager: { getConstants: () => ({ HEIGHT: 24, DEFAULT_BACKGROUND_COLOR: 'black' }) },
+  StatusBarManager: {
+    getConstants: () => ({ HEIGHT: 24, DEFAULT_BACKGROUND_COLOR: 'black' }),
+    setStyle: () => system === 'ios' && fail('Only a screen can style the status bar of an iPhone'),
+  },
   ExceptionsManager: { reportException: ({ message }) => fail(message) },
   // Nothing is laid out, so every view is found in the window's corner.
   NativeDOMCxx: {

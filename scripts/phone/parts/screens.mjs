@@ -11,10 +11,19 @@ export const modules = ({ hasWindow }) => ({
   },
 });
 
+const isWithinScreen = ({ parent }) =>
+  parent !== undefined && (parent.name === 'RNSScreen' || isWithinScreen(parent));
+
 export const views = {
   // By the time that anything is drawn there is a window.
   RNCSafeAreaProvider: {
     mounted: (view, { screen }) => screen.fire(view, 'topInsetsChange', metrics),
   },
-  RNSScreen: { mounted: (view, { screen }) => screen.fire(view, 'topAppear') },
+  RNSScreen: {
+    mounted(view, { screen, system }) {
+      if (system === 'ios' && !view.props.statusBarStyle && !isWithinScreen(view))
+        throw new Error('The status bar takes its colour from the phone, not from the page');
+      screen.fire(view, 'topAppear');
+    },
+  },
 };

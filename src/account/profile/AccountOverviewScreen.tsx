@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAvatar } from '@/auth/useAvatar';
 import { useUser } from '@/domain/member/useUser';
 import { useCashRates } from '@/domain/wallet/creditBack';
@@ -12,6 +12,7 @@ import { ChevronRightIcon } from '@/ui/icons/arrows';
 import type { IconProps } from '@/ui/icons/drawing';
 import { DietaryIcon, ForkAndKnifeIcon } from '@/ui/icons/food';
 import { AvatarIcon } from '@/ui/icons/things';
+import { StatusBar } from '@/ui/StatusBar';
 import { Touchable } from '@/ui/Touchable';
 import { fonts, spacing, useTheme } from '@/ui/theme';
 import { ResponsiveSize } from '@/ui/theme/responsive';

@@ -1,10 +1,11 @@
 import { useEffect } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { resetStorage } from '@/domain/heartbeat';
 import { followBackButton } from '@/platform/system/backPress';
 import { restart } from '@/platform/system/restart';
 import { Pager } from '@/ui/pager/Pager';
 import type { PagerConfig } from '@/ui/pager/pagerTypes';
+import { StatusBar } from '@/ui/StatusBar';
 import { useTheme } from '@/ui/theme';
 import { ThemeProvider } from '@/ui/theme/themeProvider';
 import { ReportIssueScreen } from './crashReportIssue';

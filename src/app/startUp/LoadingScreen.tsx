@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { StatusBar } from 'react-native';
+
 import { NavigationRef } from '@/core/navigation';
 import { useUser } from '@/domain/member/useUser';
 import { useNetInfo } from '@/domain/networkMonitor';
@@ -9,6 +9,7 @@ import { useToast } from '@/ui/feedback/toast';
 import { EmailVerificationIcon } from '@/ui/icons/things';
 import { LoadingOverlay } from '@/ui/loadingOverlay/LoadingOverlay';
 import { useLoadingScreens } from '@/ui/loadingOverlay/loadingScreens';
+import { StatusBar } from '@/ui/StatusBar';
 import { startUp } from './startUp';
 
 /** The first screen, and the one to which the app returns whenever it has to start over. */

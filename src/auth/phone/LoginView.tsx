@@ -1,12 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ComponentProps, useEffect, useRef, useState } from 'react';
-import { Keyboard, Pressable, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
 import { useTracking } from '@/core/events/tracking';
 import { Target } from '@/store/target';
 import type { ButtonHandle } from '@/ui/buttons/Button';
 import { type FieldHandle, FormTextField } from '@/ui/fields/FormTextField';
 import { TextField } from '@/ui/fields/TextField';
+import { StatusBar } from '@/ui/StatusBar';
 import { useTheme } from '@/ui/theme';
 import { ResponsiveSize } from '@/ui/theme/responsive';
 import { Label } from '@/ui/typography';

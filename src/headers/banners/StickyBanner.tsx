@@ -1,15 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
-import {
-  StatusBar,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewProps,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { hexWithOpacity } from '@/core/colors';
 import { ChevronRightIcon } from '@/ui/icons/arrows';
 import { CrossIcon } from '@/ui/icons/marks';
+import { StatusBar } from '@/ui/StatusBar';
 import { Touchable } from '@/ui/Touchable';
 import { spacing, useTheme } from '@/ui/theme';
 

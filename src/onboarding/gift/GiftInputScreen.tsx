@@ -1,4 +1,4 @@
-import { Keyboard, Pressable, StatusBar, StyleSheet, View } from 'react-native';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import drizzle from '@/assets/images/login/drizzle.jpg';
 import { useLatest } from '@/core/hooks/useLatest';
@@ -7,6 +7,7 @@ import { FormTextField } from '@/ui/fields/FormTextField';
 import { AppLogo } from '@/ui/icons/AppLogo';
 import { getLocalVideo } from '@/ui/localVideos';
 import { useWhenActive } from '@/ui/pager/useWhenActive';
+import { StatusBar } from '@/ui/StatusBar';
 import { spacing, useTheme } from '@/ui/theme';
 import type { OnboardingPageProps } from '../onboardingPages';
 import { NextButton, PageFooter } from '../PageFooter';

@@ -1,9 +1,10 @@
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDebounce } from '@/core/hooks/useDebounce';
 import { useUser } from '@/domain/member/useUser';
 import { useNavigation } from '@/shell/useNavigation';
 import { Pager } from '@/ui/pager/Pager';
 import type { PagerConfig, PagerFooterProps } from '@/ui/pager/pagerTypes';
+import { StatusBar } from '@/ui/StatusBar';
 import { spacing, useTheme } from '@/ui/theme';
 import { NextButton } from '../PageFooter';
 import {

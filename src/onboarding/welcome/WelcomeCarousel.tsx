@@ -1,9 +1,10 @@
 import { useRef } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { Image } from '@/ui/Image';
 import { AppLogo } from '@/ui/icons/AppLogo';
 import { SafeAreaView } from '@/ui/layout/safeArea';
+import { StatusBar } from '@/ui/StatusBar';
 import { fonts, spacing, useTheme } from '@/ui/theme';
 import { ResponsiveSize } from '@/ui/theme/responsive';
 import { Slider, type SliderHandle } from '@/ui/tiles/Slider';

@@ -1,6 +1,6 @@
 import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
-import { Keyboard, Platform, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { Keyboard, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { useTracking } from '@/core/events/tracking';
 import { useCatalogDownload } from '@/domain/catalog/useCatalogDownload';
 import type { SearchConfig } from '@/domain/search/searchConfig';
@@ -13,6 +13,7 @@ import { LoadState } from '@/ui/feedback/LoadState';
 import { type FieldHandle, FormTextField } from '@/ui/fields/FormTextField';
 import { BackIcon } from '@/ui/icons/arrows';
 import { SearchIcon } from '@/ui/icons/things';
+import { StatusBar } from '@/ui/StatusBar';
 import { Touchable } from '@/ui/Touchable';
 import { spacing, useTheme } from '@/ui/theme';
 import { SectionTitle } from '@/ui/typography';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { afterInteractions } from '@/core/async';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { advertisedLocationsCount } from '@/domain/labels';
@@ -13,6 +13,7 @@ import { AppLogo } from '@/ui/icons/AppLogo';
 import type { ModalProps } from '@/ui/modals';
 import { useModalTitle } from '@/ui/modals/modalTitle';
 import type { PagerPageProps } from '@/ui/pager/pagerTypes';
+import { StatusBar } from '@/ui/StatusBar';
 import { fonts, SCREEN_WIDTH, spacing, useTheme } from '@/ui/theme';
 import { ResponsiveSize } from '@/ui/theme/responsive';
 import { ThemeProvider } from '@/ui/theme/themeProvider';

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { formatCurrency } from '@/core/money';
 import { getWalletBrands, useWalletAccounts } from '@/domain/storeHooks';
 import { useCashAccount } from '@/funds/cash/useCashAccount';
@@ -8,6 +8,7 @@ import type { CreditOption } from '@/store/records/cash';
 import { ChevronRightIcon, RightArrowIcon } from '@/ui/icons';
 import { useModal } from '@/ui/modals/useModal';
 import { useWhenActive } from '@/ui/pager/useWhenActive';
+import { StatusBar } from '@/ui/StatusBar';
 import { Touchable } from '@/ui/Touchable';
 import { fonts, spacing, useTheme } from '@/ui/theme';
 import { Heading, InfoText, Label, Title } from '@/ui/typography';

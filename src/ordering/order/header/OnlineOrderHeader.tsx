@@ -1,6 +1,7 @@
-import { StatusBar, StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useDebounce } from '@/core/hooks/useDebounce';
 import { BackButton } from '@/ui/buttons/BackButton';
+import { StatusBar } from '@/ui/StatusBar';
 import { spacing, useTheme } from '@/ui/theme';
 import { Title } from '@/ui/typography';
 

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { StatusBar, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, {
   interpolate,
   type SharedValue,
@@ -8,6 +8,7 @@ import Animated, {
   useDerivedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { StatusBar } from '@/ui/StatusBar';
 import { useTheme } from '@/ui/theme';
 
 type ShadeProps = {
