@@ -59,6 +59,10 @@ export function iosFaults(project, { name, id, merchantId, schemes, hosts }) {
       'the system ends the app at its launch: it has no scene',
     ),
     ...demand(
+      info.UIViewControllerBasedStatusBarAppearance,
+      'the status bar takes no colour from the screens',
+    ),
+    ...demand(
       appDelegate.includes('FirebaseApp.configure()'),
       'Firebase ends the app: nothing configures it',
     ),

@@ -1,23 +1,21 @@
+import { request as sendRequest } from 'node:http';
+
 /** A phone's requests. They reach this computer only. */
 export function createNetwork() {
   const underWay = new Set();
 
-  /** Fails when the reply breaks off, and when there is none. */
-  async function request(address, { headers, ...options }) {
+  /** Fails when the reply breaks off, and when there is none. Node's `fetch` would give up by itself. */
+  async function request(address, { body, ...options }) {
     if (new URL(address).hostname !== 'localhost') throw new Error('There is no way to this host');
     underWay.add(options);
     try {
-      // On a busy computer Node takes a connection that the server has just closed.
-      const reply = await fetch(address, {
-        ...options,
-        headers: { ...headers, connection: 'close' },
+      const reply = await new Promise((resolve, reject) => {
+        sendRequest(address, { ...options, agent: false }, resolve)
+          .on('error', reject)
+          .end(body);
       });
-      return {
-        address: reply.url,
-        status: reply.status,
-        headers: Object.fromEntries(reply.headers),
-        body: Buffer.from(await reply.arrayBuffer()),
-      };
+      const { statusCode: status, headers } = reply;
+      return { status, headers, body: Buffer.concat(await reply.toArray()) };
     } finally {
       underWay.delete(options);
     }

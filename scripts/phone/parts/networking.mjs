@@ -19,7 +19,7 @@ export function modules({ system, network, later, emit }) {
     try {
       const reply = await network.request(address, { ...request, signal: controller.signal });
       later(() => {
-        emit('didReceiveNetworkResponse', [id, reply.status, reply.headers, reply.address]);
+        emit('didReceiveNetworkResponse', [id, reply.status, reply.headers, address]);
         const body = responseType === 'blob' ? keep(reply.body) : reply.body.toString();
         emit('didReceiveNetworkData', [id, body]);
         emit('didCompleteNetworkResponse', [id, null, false]);
