@@ -72,7 +72,10 @@ export function serializers(home, ui) {
       return handle;
     },
 
-    createSerializable(value) {
+    createSerializableError: (name, message, stack) =>
+      copied((thread) => Object.assign(new thread.Error(message), { name, stack })),
+
+    createSerializableLEGACY(value) {
       if (value.__workletHash) return made.createSerializableWorklet(value);
       if (value.__init) return made.createSerializableInitializer(value);
       return made.createSerializableObject(value);
