@@ -34,7 +34,7 @@ export function addCashRoutes(app: Hono, backend: Backend) {
     const asked = ids?.split(',').map(Number);
     const gcos = (group.gcos ?? []).filter(({ gco_id, display }) => {
       if (ids) return asked?.includes(gco_id);
-      return code ? code === 'FEAST' && !display : display;
+      return code ? code === 'FEAST' && !display : display && !group.sold_out;
     });
     return c.json({
       account: group.group_slug,

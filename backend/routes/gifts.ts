@@ -9,7 +9,7 @@ import { booksOf, cents } from '../books/ledger';
 import { Refused } from '../books/Refused';
 import type { Member } from '../data/members';
 import type { Backend } from '../state';
-import { notOnSale, payForCredit } from './purchases';
+import { isSoldOut, notOnSale, payForCredit } from './purchases';
 import { forMember } from './replies';
 import { claimOffer } from './rewards';
 
@@ -75,7 +75,7 @@ export function addGiftRoutes(app: Hono, backend: Backend) {
       const order = (await c.req.json<GroupGiftPurchaseBody>()).gift_purchase;
       const group = groups.find(({ id }) => id === order.project_id);
       const offer = group?.gcos?.find(({ gco_id }) => gco_id === order.gift_card_option_id);
-      if (!group || !offer) throw notOnSale();
+      if (!group || !offer || isSoldOut(group, offer)) throw notOnSale();
       // The app offers it as "Gift $50, Get $10": the bonus stays with the giver.
       const worth = cents(offer.pay_amount);
       const paid = payForCredit(

@@ -1,4 +1,5 @@
 import type { Hono } from 'hono';
+import type { GroupRecord } from '@/domain/catalog/catalogRecords';
 import type { CreditOptionRecord } from '@/domain/wallet/creditOption';
 import type { CashGiftBody, CashGiftPurchaseBody, CashGiftReply } from '@/funds/purchase/cashGifts';
 import type { CashPurchaseBody, GroupPurchaseBody } from '@/funds/purchase/creditPurchases';
@@ -10,6 +11,10 @@ import type { Backend } from '../state';
 import { forMember } from './replies';
 
 const cashAccount = { title: 'Savora Cash', account_type: 'pass' };
+
+/** What a group sells to anybody, it sells to nobody once it is sold out. */
+export const isSoldOut = (group: GroupRecord, { display }: CreditOptionRecord) =>
+  group.sold_out === true && display === true;
 
 export const notOnSale = () => new Refused(422, ['Uh Oh', 'This offer has ended.', 'param_offer']);
 
@@ -82,7 +87,7 @@ export function addPurchaseRoutes(app: Hono, backend: Backend) {
       const isOrdered = ({ gco_id }: CreditOptionRecord) => gco_id === order.gift_card_option_id;
       const group = backend.restaurants.groups.find(({ gcos }) => gcos?.some(isOrdered));
       const offer = group?.gcos?.find(isOrdered);
-      if (!group || !offer) throw notOnSale();
+      if (!group || !offer || isSoldOut(group, offer)) throw notOnSale();
       const paid = payForCredit(backend, member, order.stripe_source_id, offer, 'group credit');
       const books = booksOf(backend, member);
       books.moveBalance(group.group_slug, cents(offer.get_amount));
