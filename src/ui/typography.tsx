@@ -33,9 +33,13 @@ const LEAST_LINE = 1.15;
 
 function withRoomForTails(style: StyleProp<AnimatedStyle<TextStyle>>) {
   if (Platform.OS !== 'android') return style;
-  const { fontSize, lineHeight } = StyleSheet.flatten(style as StyleProp<TextStyle>);
-  const least = LEAST_LINE * (fontSize ?? 0);
-  return lineHeight && lineHeight < least ? [style, { lineHeight: least }] : style;
+  const flat: TextStyle & { initial?: { value: TextStyle } } = StyleSheet.flatten(
+    style as StyleProp<TextStyle>,
+  );
+  const least = LEAST_LINE * (flat.fontSize ?? 0);
+  // What is set last would hold over an animated line height.
+  const isTooLow = flat.lineHeight && flat.lineHeight < least && !flat.initial?.value.lineHeight;
+  return isTooLow ? [style, { lineHeight: least }] : style;
 }
 
 /** The base of all texts: it never grows with the system's text size, and animations may style it. */
