@@ -22,6 +22,8 @@ export default defineConfig({
   expect: { timeout: 30_000 },
   outputDir: 'dist/test-results',
   use: {
+    // A worker's tests share a phone that keeps the app's compiled code. e2e/app.ts sees that nothing else stays.
+    reuseContext: true,
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     // Without them, the app's own questions cover a screen at a moment that no test knows.

@@ -1,4 +1,4 @@
-import { test as base, type Page } from '@playwright/test';
+import { type BrowserContext, test as base, type Page } from '@playwright/test';
 import { transformUser } from '@/domain/member/userRecord';
 import { type BackendControl, controlOf } from '../backend/controlClient';
 import { type RunningBackend, startBackend } from '../backend/server';
@@ -34,6 +34,19 @@ export const test = base.extend<Fixtures, { appFolder?: string; server: RunningB
     await control.reset();
     await use(control);
   },
+  async context({ context, server }, use) {
+    let isChanged = false;
+    for (const change of LASTING_CHANGES) {
+      const make = context[change].bind(context) as (...given: unknown[]) => Promise<void>;
+      context[change] = (...given: unknown[]) => {
+        isChanged = true;
+        return make(...given);
+      };
+    }
+    await use(context);
+    if (isChanged) await context.close();
+    else await wipe(context, server.url);
+  },
   async page({ page, permissions }, use) {
     await page.addInitScript({ path: 'scripts/phoneEngine.mjs' });
     // A development build looks for its bundler, and reloads the page when there is none.
@@ -57,6 +70,26 @@ export const test = base.extend<Fixtures, { appFolder?: string; server: RunningB
     });
   },
 });
+
+/** What a test does to its phone in these ways would outlast it, so the next test gets another phone. */
+const LASTING_CHANGES = [
+  'clearPermissions',
+  'grantPermissions',
+  'setExtraHTTPHeaders',
+  'setGeolocation',
+  'setOffline',
+] as const;
+
+/** Ends the app, which would go on asking the next test's backend, and takes away all that it has saved. */
+async function wipe(context: BrowserContext, origin: string) {
+  const [page, ...others] = context.pages();
+  await Promise.all(others.map((other) => other.close()));
+  if (!page) return;
+  await page.goto('about:blank');
+  const session = await context.newCDPSession(page);
+  await session.send('Storage.clearDataForOrigin', { origin, storageTypes: 'all' });
+  await session.detach();
+}
 
 /** Puts a record into the page's storage once, before the app starts for the first time. */
 export const keep = (page: Page, key: string, record: object) =>

@@ -19,7 +19,7 @@ import { pressUntil } from './pressUntil';
 import { chooseTable } from './reservations';
 import { beginSignUp, goOn } from './signIn';
 
-// The week has a calendar of its own. WEEK_STARTS tries it from another weekday and hour.
+// By its name it starts first, as the longest of all. The week has a calendar of its own. WEEK_STARTS tries it from another weekday and hour.
 const { PICTURES, WEEK_STARTS = '2027-01-11T18:30' } = process.env;
 const start = DateTime.fromISO(WEEK_STARTS, { zone: 'America/New_York' });
 
