@@ -1,3 +1,4 @@
+// Its name makes this one start first: it takes longest, and would else run on alone at the end.
 import type { Locator, Page } from '@playwright/test';
 import { DateTime } from 'luxon';
 import { required } from '@/core/wire';
@@ -19,7 +20,7 @@ import { pressUntil } from './pressUntil';
 import { chooseTable } from './reservations';
 import { beginSignUp, goOn } from './signIn';
 
-// By its name it starts first, as the longest of all. The week has a calendar of its own. WEEK_STARTS tries it from another weekday and hour.
+// The week has a calendar of its own. WEEK_STARTS tries it from another weekday and hour.
 const { PICTURES, WEEK_STARTS = '2027-01-11T18:30' } = process.env;
 const start = DateTime.fromISO(WEEK_STARTS, { zone: 'America/New_York' });
 

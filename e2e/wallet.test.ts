@@ -66,7 +66,9 @@ test('a member buys cash with another card, once, and the wallet agrees with the
   await expect(page.getByText('$269.10').filter({ visible: true })).toBeVisible();
 
   await button(page, 'Start exploring locations').click();
-  await expect(page.getByRole('tab', { name: 'Search' })).toHaveAttribute('aria-selected', 'true');
+  // Five seconds later a prompt covers the tabs.
+  const search = page.getByRole('tab', { name: 'Search', includeHidden: true });
+  await expect(search).toHaveAttribute('aria-selected', 'true');
 });
 
 test('after a bill the wallet shows what the books have left, and what was earned', async ({
