@@ -28,8 +28,9 @@ export const shownTexts = (screen) =>
     .filter(({ name }) => name === 'RCTText')
     .map((view) => textOf(view).replaceAll(/\s+/g, ' '));
 
-/** Says whether there was something to press. */
+/** Says whether there was something to press. A dialog of the system takes every press. */
 export function press(screen, label) {
+  if (screen.dialog) return screen.dialog(label);
   const view = uncovered(screen).findLast(
     (one) => (isText(one) && textOf(one).includes(label)) || isLabelled(one, label),
   );

@@ -73,7 +73,10 @@ export const home: Rows<HomeRoutes> = {
         { press: 'Add to order' },
         { see: 'Review order' },
         { press: 'Order pickup' },
-        { see: 'When do you want your order?' },
+        { press: 'Schedule' },
+        { press: 'Confirm' },
+        { press: 'Continue' },
+        { see: 'Scheduled •' },
       ],
     },
     {

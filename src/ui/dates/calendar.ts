@@ -1,9 +1,12 @@
 import type { DateTime, DateTimeUnit } from 'luxon';
 
 /** The first and the last moment that can be chosen. */
-export type Bounds = { earliest?: DateTime; latest?: DateTime };
+export type Bounds<Time = DateTime> = { earliest?: Time; latest?: Time };
 
-export function within(time: DateTime, { earliest, latest }: Bounds) {
+export function within<Time extends DateTime | Date>(
+  time: Time,
+  { earliest, latest }: Bounds<Time>,
+): Time {
   if (earliest && time < earliest) return earliest;
   return latest && time > latest ? latest : time;
 }

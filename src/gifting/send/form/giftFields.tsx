@@ -111,7 +111,7 @@ export function DateField({ gift, date, otherwise }: DateFieldProps) {
     <DatePickerField
       placeholder="Date"
       rightIcon={CalendarIcon}
-      timeZoneName="local"
+      timeZoneName={today.zoneName ?? undefined}
       minimumDate={today.toJSDate()}
       maximumDate={today.plus({ days: DAYS_AHEAD }).toJSDate()}
       value={date}
