@@ -3,6 +3,7 @@ import { transformUser } from '@/domain/member/userRecord';
 import type { CheckoutConfig } from '@/payment/transaction/checkoutConfig';
 import type { PaymentResponse } from '@/payment/transaction/paymentResponse';
 import { backendInProcess, finish, lastingStorage, pass, SMALL_CITY } from '../tests/inProcess';
+import { readAtOnce } from '../tests/readAtOnce';
 import type { Fault } from './control';
 import type { BackendControl } from './controlClient';
 
@@ -61,11 +62,13 @@ async function registerBill(
 
 /** All goes on the card, so that its charges tell what was paid. */
 const pay = (isAsync: boolean, own: CheckoutConfig = {}) =>
-  app.payBill({
-    config: { ...typedBill(), paymentMethodId: 1010, ignoreBalance: true, ...own },
-    presentedRate: null,
-    isAsync,
-  });
+  readAtOnce(
+    app.payBill({
+      config: { ...typedBill(), paymentMethodId: 1010, ignoreBalance: true, ...own },
+      presentedRate: null,
+      isAsync,
+    }),
+  );
 
 /** "paid", or the type of the error that the member reads. */
 const outcome = (work: Promise<PaymentResponse | undefined>) =>
@@ -172,11 +175,18 @@ describe.each([
     expect(await charged()).toEqual([11_800]);
   });
 
-  test('of a part of the bill is found, though the next press is for another part', async () => {
+  test('of a part of the bill doesn’t pass for another part, be it as large', async () => {
     await leaveUnclear(isAsync, true, await registerBill(20));
-    const response = await finish(pay(isAsync, await registerBill(10)));
-    expect(response?.transaction.amount).toBe(20);
-    expect(await charged()).toEqual([2000]);
+    const press = async () => outcome(pay(isAsync, await registerBill(20)));
+    expect([await press(), await press()]).toEqual(['unknown', 'paid']);
+    expect(await charged()).toEqual([2000, 2000]);
+  });
+
+  test('of three quarters of an hour ago doesn’t pass for the next round', async () => {
+    await leaveUnclear(isAsync, true);
+    await vi.advanceTimersByTimeAsync(45 * 60_000);
+    expect([await press(), await press()]).toEqual(['unknown', 'paid']);
+    expect(await charged()).toEqual([11_800, 11_800]);
   });
 
   test('isn’t sent again while the server can’t be asked', async () => {
@@ -378,10 +388,18 @@ describe('the status', () => {
     { status: 503 },
     { status: 500, body: { operation_id: 7 } },
     { answer: 'cut off' },
-    { answer: 'none' },
     { answer: 'empty' },
   ])('is asked for again after %j', async (fault) => {
     await backend.fail({ path: STATUS, times: 3, ...fault });
+    expect(await outcome(pay(true))).toBe('paid');
+    expect(await charged()).toEqual([11_800]);
+  });
+
+  test('that doesn’t come within a minute lets the member go on', async () => {
+    await backend.fail({ path: STATUS, answer: 'none', times: 1 });
+    const pressedAt = Date.now();
+    expect(await outcome(pay(true))).toBe('still_checking');
+    expect(Date.now() - pressedAt).toBeLessThan(62_000);
     expect(await outcome(pay(true))).toBe('paid');
     expect(await charged()).toEqual([11_800]);
   });

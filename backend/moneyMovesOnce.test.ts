@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { transformUser } from '@/domain/member/userRecord';
 import type { CreditOption } from '@/store/records/cash';
 import { backendInProcess, finish, lastingStorage, pass, SMALL_CITY } from '../tests/inProcess';
+import { readAtOnce } from '../tests/readAtOnce';
 import type { Fault } from './control';
 import type { BackendControl } from './controlClient';
 
@@ -51,8 +52,11 @@ beforeEach(async () => {
   app = await startApp();
 });
 
+type Press<Result = unknown> = Parameters<typeof readAtOnce<Result>>[0];
+
 /** The success, or the type of the error that the member reads. */
-const outcome = (work: Promise<unknown>) => finish(work).catch(({ type }) => type);
+const outcome = <Result>(press: Press<Result>) =>
+  finish(readAtOnce(press)).catch(({ type }) => type);
 const press = (bought = fifty, cardId = 1010) => outcome(app.buyCash(bought, cardId));
 const spoil = (fault: Partial<Fault>) => backend.fail({ path: PURCHASE, times: 1, ...fault });
 const charged = async (name = 'ana') =>
@@ -87,7 +91,7 @@ test.each<[string, Partial<Fault>, string]>([
   await spoil(fault);
   expect(await press()).toBe(error);
 
-  const second = app.buyCash(fifty, 1010);
+  const second = readAtOnce(app.buyCash(fifty, 1010));
   await pass(13_000);
   expect(await sent()).toBe(1);
   expect(await finish(second)).toBe(true);
@@ -126,7 +130,7 @@ test('a refusal is final: the next press sends at once, without a question', asy
 });
 
 test('of two presses at once one is dropped', async () => {
-  const both = Promise.all([app.buyCash(fifty, 1010), app.buyCash(fifty, 1011)]);
+  const both = Promise.all([1010, 1011].map((cardId) => readAtOnce(app.buyCash(fifty, cardId))));
   expect(await finish(both)).toEqual([true, undefined]);
   expect(await charged()).toEqual([5000]);
 });
@@ -147,21 +151,35 @@ test('an app that was closed during the request finds its purchase at the next p
 });
 
 test.each([
-  [4 * HOUR - 60_000, [5000]],
-  [4 * HOUR + 60_000, [5000, 5000]],
-])('%i ms after an unclear end the charges are %j', async (later, charges) => {
+  ['four minutes', 4 * 60_000, [true, true]],
+  ['six minutes', 6 * 60_000, ['unknown', true]],
+  ['four hours', 4 * HOUR - 60_000, ['unknown', true]],
+  ['more than four hours', 4 * HOUR + 60_000, [true, true]],
+])('presses %s after an unclear end come to %j', async (_, later, outcomes) => {
   await leaveUnclear();
-  vi.setSystemTime(Date.now() + later);
-  expect(await press()).toBe(true);
-  expect(await charged()).toEqual(charges);
+  await vi.advanceTimersByTimeAsync(later);
+  expect([await press(), await press()]).toEqual(outcomes);
+  expect(await charged()).toHaveLength(later > 4 * HOUR ? 3 : 2);
 });
+
+test.each([-5 * HOUR, 5 * HOUR])(
+  'a phone’s clock set by %i ms hides no purchase',
+  async (change) => {
+    await outcome(app.buyCash(hundred, 1010));
+    await leaveUnclear();
+    vi.setSystemTime(Date.now() + change);
+    await backend.change({ clockAhead: -change });
+    expect(await press()).toBe(change > 0 ? 'unknown' : true);
+    expect(await charged()).toEqual([10_000, 5000]);
+  },
+);
 
 test.each([-HOUR, 0, HOUR])(
   'with a server’s clock %i ms ahead, only what came after counts',
   async (clockAhead) => {
     await backend.change({ clockAhead });
     await press();
-    vi.setSystemTime(Date.now() + 120_000);
+    await vi.advanceTimersByTimeAsync(120_000);
     await spoil({ answer: 'cut off' });
     expect(await press()).toBe('no_connection');
 
@@ -180,10 +198,10 @@ test('the success of a moment ago is not taken for the next purchase', async () 
 test('another amount, account or kind of record is not taken for the purchase', async () => {
   await leaveUnclear({});
   await press(hundred);
-  await finish(app.giveCash({ recipient: 'Bo', message: '' }, 55));
-  const { ledger } = (await backend.state()).members.ana ?? {};
-  const elsewhere = { ...ledger?.history[1], id: 1, amount: 55, account_type: 'osteria-lucia' };
-  const history = [elsewhere, null, ...(ledger?.history ?? [])];
+  await outcome(app.giveCash({ recipient: 'Bo', message: '' }, 55));
+  const [given, bought, ...older] = (await backend.state()).members.ana?.ledger.history ?? [];
+  const elsewhere = { ...bought, id: 1, amount: 55, account_type: 'osteria-lucia' };
+  const history = [given, elsewhere, bought, ...older, null];
   await backend.change({ members: { ana: { ledger: { history } } } });
   expect(await press()).toBe(true);
   expect(await charged()).toEqual([10_000, 5000]);
@@ -191,7 +209,7 @@ test('another amount, account or kind of record is not taken for the purchase', 
 
 test('an answer after a sign-out is dropped, and the attempt waits for its own member', async () => {
   await spoil({ booked: true, delay: 5000 });
-  const first = app.buyCash(fifty, 1010);
+  const first = readAtOnce(app.buyCash(fifty, 1010));
   await pass(1000);
   await app.clearUserData();
   await app.signIn('cleo');
@@ -221,7 +239,7 @@ const gift = (value: number) => ({
   amount: expect.objectContaining({ value }),
 });
 
-test.each<[string, string, () => Promise<unknown>, unknown, number[]]>([
+test.each<[string, string, () => Press, unknown, number[]]>([
   [
     'a gift from the balance',
     '/api/v5/savora_cash/gifts',
@@ -255,35 +273,58 @@ test.each<[string, string, () => Promise<unknown>, unknown, number[]]>([
   },
 );
 
-test('a plan that was booked unheard is found, though the next press is for another level', async () => {
+test('a plan that was booked unheard is told of before another level is bought', async () => {
   await spoil({ path: '/api/v5/current_user/subscriptions', booked: true, answer: 'cut off' });
   await spoil({ path: '/api/v5/current_user/heartbeat', answer: 'cut off' });
   expect(await outcome(app.buyPlan(3, 1010))).toBe('no_connection');
-  expect(await outcome(app.buyPlan(2, 1010))).toMatchObject({ level: { id: 3 } });
+  expect(await outcome(app.buyPlan(2, 1010))).toBe('unknown');
   expect(await charged()).toEqual([2499]);
+  expect(await outcome(app.buyPlan(2, 1010))).toMatchObject({ level: { id: 2 } });
 });
 
 test('a gift to somebody else is not taken for the one that was lost', async () => {
   await spoil({ path: '/api/v5/savora_cash/gifts', answer: 'cut off' });
   await outcome(app.giveCash(wishes, 10));
-  const other = await finish(app.giveCash({ ...wishes, recipient: 'Cy' }, 10));
-  const own = await finish(app.giveCash(wishes, 10));
+  const other = await outcome(app.giveCash({ ...wishes, recipient: 'Cy' }, 10));
+  const own = await outcome(app.giveCash(wishes, 10));
   expect(own?.code).not.toBe(other?.code);
   expect((await backend.state()).members.ana?.wallet.cash_balance).toBe('64.50');
 });
 
-test.each([
-  ['a payment counts', 'payment', true],
-  ['no order counts', 'order', false],
-  ['no refund counts', 'refund', false],
-])('%s at the place and amount of a bill', async (_, credit_type, counts) => {
+const DINNER = { id: 1, credit_type: 'redemption', location_id: 7, amount: '20.00' };
+
+test.each<[string, object | null, 'paid' | 'sent again' | 'unclear']>([
+  ['a paid bill', DINNER, 'paid'],
+  ['one paid by a scan', { ...DINNER, credit_type: 'payment' }, 'paid'],
+  ['an order', { ...DINNER, credit_type: 'order' }, 'sent again'],
+  ['a refund', { ...DINNER, credit_type: 'refund' }, 'sent again'],
+  ['an unknown charge', { ...DINNER, credit_type: 'x', transaction_type: 'debit' }, 'paid'],
+  ['an unknown credit', { ...DINNER, credit_type: 'x', transaction_type: 'credit' }, 'sent again'],
+  ['a record of an unknown kind', { ...DINNER, credit_type: 'x' }, 'unclear'],
+  ['one without an id', { ...DINNER, id: null }, 'unclear'],
+  ['one without an amount', { ...DINNER, amount: null }, 'unclear'],
+  ['one without a location', { ...DINNER, location_id: null }, 'unclear'],
+  ['one without a time', { ...DINNER, created_at: null }, 'unclear'],
+  ['no record at all', null, 'unclear'],
+  ['another amount without a location', { ...DINNER, amount: 9, location_id: null }, 'sent again'],
+])('%s in the history, after a bill’s unclear end', async (_, entry, expected) => {
   const created_at = new Date().toISOString();
-  const history = [{ id: 1, credit_type, location_id: 7, amount: '20.00', created_at }];
+  const history = [entry && { created_at, ...entry }];
   await backend.change({ members: { ana: { ledger: { history } } } });
-  const paying = app.moveMoney({
-    subject: 'bill',
-    send: () => Promise.reject(new TypeError('Unreadable')),
-    byTrace: app.historySearch({ kind: 'bill', locationId: 7 }, [20], () => true),
-  });
-  expect(await outcome(paying)).toBe(counts || 'no_connection');
+  let sendings = 0;
+  const pay = () =>
+    outcome(
+      app.moveMoney({
+        subject: 'bill',
+        async send() {
+          sendings += 1;
+          throw new TypeError('Unreadable');
+        },
+        byTrace: app.historySearch({ kind: 'bill', locationId: 7 }, [20], () => 'paid'),
+      }),
+    );
+  expect(await pay()).toBe(expected === 'paid' ? 'paid' : 'no_connection');
+  if (expected === 'paid') return;
+  await pay();
+  expect(sendings).toBe(expected === 'unclear' ? 1 : 2);
 });

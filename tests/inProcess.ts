@@ -17,7 +17,7 @@ export const SMALL_CITY: CitySize = { locations: 80, brands: 40 };
 export function backendInProcess(city?: CitySize) {
   const backend = createBackend(city);
   vi.useFakeTimers({
-    toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'],
+    toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date', 'performance'],
   });
   setClock();
   vi.stubGlobal('fetch', async (address: string, options: RequestInit) => {
@@ -37,15 +37,21 @@ export function backendInProcess(city?: CitySize) {
 /** An empty device storage, which stays when the app's modules are loaded anew. */
 export function lastingStorage() {
   const texts = new Map<string, string>();
+  /** While it is full it takes no more than it has. */
+  const storage = { isFull: false };
   vi.stubGlobal('localStorage', {
     getItem: (key: string) => texts.get(key) ?? null,
-    setItem: (key: string, text: string) => texts.set(key, text),
+    setItem(key: string, text: string) {
+      if (storage.isFull && text.length > (texts.get(key)?.length ?? 0)) throw new Error('Full');
+      texts.set(key, text);
+    },
     removeItem: (key: string) => texts.delete(key),
     key: (index: number) => [...texts.keys()][index] ?? null,
     get length() {
       return texts.size;
     },
   });
+  return storage;
 }
 
 const STEP = 250;

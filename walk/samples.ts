@@ -45,7 +45,7 @@ export const samples = {
 
   /** Gives $20 of the member's cash away. */
   gift: async (wishes: Partial<GiftWishes> = {}) =>
-    found(await giveCash({ recipient: 'Sam', message: '', ...wishes }, 20), 'gift'),
+    found((await giveCash({ recipient: 'Sam', message: '', ...wishes }, 20))?.result, 'gift'),
 
   claimedGift: redeemGift,
 

@@ -1,8 +1,11 @@
+import { useEffect } from 'react';
+import { useAppStateStore } from '@/core/appState';
 import { useSelector } from '@/domain/selectors';
-import { PurchaseRestorer } from '@/funds/purchase/PurchaseRestorer';
 import { TabErrorAlertListener } from '@/payment/openTab/TabErrorAlertListener';
 import { TabStatusTransitionListener } from '@/payment/openTab/TabStatusTransitionListener';
 import { CheckoutSessionRestorer } from '@/payment/transaction/restore/CheckoutSessionRestorer';
+import { useModal } from '@/ui/modals/useModal';
+import { tellUntoldLater } from './laterCode';
 
 /** Only a member has payments and tabs, so the start needn't run this code before the sign-in. */
 export function PaymentListeners() {
@@ -11,9 +14,18 @@ export function PaymentListeners() {
   return (
     <>
       <CheckoutSessionRestorer />
-      <PurchaseRestorer />
+      <UntoldSuccesses />
       <TabErrorAlertListener />
       <TabStatusTransitionListener />
     </>
   );
+}
+
+function UntoldSuccesses() {
+  const modals = useModal();
+  const { status = 'active' } = useAppStateStore();
+  useEffect(() => {
+    if (status === 'active') tellUntoldLater(modals);
+  }, [status, modals]);
+  return null;
 }

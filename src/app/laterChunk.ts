@@ -2,3 +2,4 @@
 // it as a script of its own, which the first screen doesn't wait for.
 export { AppNavigation } from '@/navigation/AppNavigation';
 export { ModalConfig } from './modalConfig';
+export { tellUntoldSuccesses } from './untoldSuccesses';

@@ -3,6 +3,7 @@ import { wait } from '@/core/async';
 import { required } from '@/core/wire';
 import type { RootRoutes, ScreenProps } from '@/shell/routes';
 import type { ModalName, ModalProps, ModalRegistry } from '@/ui/modals';
+import type { ModalManager } from '@/ui/modals/modalManager';
 
 type LaterChunk = typeof import('./laterChunk');
 
@@ -29,6 +30,10 @@ export const prepareLaterCode = () => loadLaterCode().catch(() => {});
 function fromChunk<Props>(pick: (chunk: LaterChunk) => ComponentType<Props>): ComponentType<Props> {
   return chunk ? pick(chunk) : lazy(async () => ({ default: pick(await loadLaterCode()) }));
 }
+
+/** Tells of what was booked when the app was closed too early to say so. */
+export const tellUntoldLater = async (modals: ModalManager) =>
+  (await loadLaterCode()).tellUntoldSuccesses(modals);
 
 let signedInApp: ComponentType<ScreenProps<RootRoutes, 'App'>> | undefined;
 

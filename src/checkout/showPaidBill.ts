@@ -2,6 +2,7 @@ import { recordEvent } from '@/core/events/record';
 import { heartbeat } from '@/domain/heartbeat';
 import { prefetchCreditBackHistory } from '@/funds/cash/creditBackQuery';
 import { afterSuccess } from '@/funds/runner/afterSuccess';
+import type { Success } from '@/funds/runner/moveMoney';
 import { checkoutSession } from '@/payment/transaction/checkoutSession';
 import type { PaymentResponse } from '@/payment/transaction/paymentResponse';
 import { paySuccessParams } from '@/payment/transaction/paySuccessParams';
@@ -20,7 +21,8 @@ type PaidCheckout = {
 };
 
 /** Leads from the checkout to "PaySuccess". It never fails, and no step waits for another. */
-export function showPaidBill(response: PaymentResponse, checkout: PaidCheckout) {
+export function showPaidBill(paid: Success<PaymentResponse>, checkout: PaidCheckout) {
+  const { result: response, told } = paid;
   const { transaction, modals, closeModal, waitModal, prefetchesCreditBack } = checkout;
   return afterSuccess(
     checkoutSession.clearAll,
@@ -30,7 +32,9 @@ export function showPaidBill(response: PaymentResponse, checkout: PaidCheckout) 
     () => void (prefetchesCreditBack && prefetchCreditBackHistory()),
     () => {
       const params = paySuccessParams(response, transaction.issueEncountered);
-      holdLinksDuring(modals.forceOpenModal('PaySuccess', params)?.closed);
+      const success = modals.forceOpenModal('PaySuccess', params);
+      if (success) told();
+      holdLinksDuring(success?.closed);
     },
     () => recordPayment(response, transaction),
   );

@@ -33,8 +33,8 @@ export function useFreshBill({ transaction, isActive, closeModal }: BillPage, is
       const { transaction, closeModal } = latest.current;
       const own = await transaction.findOwnPayment(watch.signal);
       transaction.destroyTicket();
-      if (own) showPaidBill(own, { transaction, modals, closeModal });
-      else transaction.setClosed(true);
+      if (!own) transaction.setClosed(true);
+      else if (own !== 'told') showPaidBill(own, { transaction, modals, closeModal });
     }
     // Without an answer the bill stays, and the next refresh asks again.
     const onClosed = oneAtATime(() => tellWhoPaid().catch(() => {}), QUESTION_LIMIT);

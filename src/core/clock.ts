@@ -16,3 +16,23 @@ export function setClock(time?: number | string) {
   const fixed = time === undefined ? undefined : new Date(time).getTime();
   read = fixed === undefined ? Date.now : () => fixed;
 }
+
+/**
+ * Milliseconds by a clock that nobody can set. It starts anew with each run of the app, and on phones it
+ * stands still while they sleep.
+ */
+export const steadyNow = () => performance.now();
+
+/** How long ago something was in this run of the app, whatever has become of the phone's clock since. */
+export type Stopwatch = {
+  /** The time that the phone slept may be missing. */
+  atLeast(): number;
+  /** Too much when the phone's clock was set ahead. */
+  atMost(): number;
+};
+
+export function stopwatch(): Stopwatch {
+  const [steady, wall] = [steadyNow(), now()];
+  const atLeast = () => steadyNow() - steady;
+  return { atLeast, atMost: () => Math.max(atLeast(), now() - wall) };
+}

@@ -1,4 +1,5 @@
 import { useLoading } from '@/core/hooks/useLoading';
+import type { Money } from '@/core/money';
 import { sessionGuard } from '@/core/session';
 import { startHeartbeat } from '@/domain/heartbeat';
 import { useMoneyLock } from '@/funds/runner/useMoneyLock';
@@ -26,10 +27,18 @@ export function useGifting() {
     loading,
     /** A gift is under way or has been made: the page takes no other. */
     isLocked: lock.isTaken,
-    createGift: (...gift: Parameters<typeof createGift>) =>
-      lock.hold(() => thenRefresh(() => createGift(...gift))),
-    purchaseGift: (...gift: Parameters<typeof purchaseGift>) =>
-      lock.hold(() => thenRefresh(() => purchaseGift(...gift))),
+    createGift: (accountId: number, name: string, message: string, amount: Money | number) =>
+      lock.hold((page) => thenRefresh(() => createGift(accountId, name, message, amount, page))),
+    purchaseGift: (
+      cardId: number,
+      groupId: number,
+      optionId: number,
+      name: string,
+      message: string,
+    ) =>
+      lock.hold((page) =>
+        thenRefresh(() => purchaseGift(cardId, groupId, optionId, name, message, page)),
+      ),
     redeemGift: (code: string) => thenRefresh(() => redeemGift(code)),
     universalClaim: (code: string) => thenRefresh(() => universalClaim(code)),
     /** Does nothing: a gift is taken back by `revokeGift`. */

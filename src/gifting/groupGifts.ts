@@ -50,7 +50,8 @@ const toGift = (record: GiftRecord): Gift => ({
   account: textOf(record.project_slug) ?? '',
 });
 
-const fromHistory = ({ gift, amount, title, account_type }: HistoryEntryRecord) =>
+/** A gift as the history tells of it. */
+export const giftOfEntry = ({ gift, amount, title, account_type }: HistoryEntryRecord) =>
   toGift({
     ...gift,
     amount: gift?.amount ?? amount,
@@ -61,21 +62,28 @@ const fromHistory = ({ gift, amount, title, account_type }: HistoryEntryRecord) 
 /** What the history will tell of the gift, should the reply be lost. */
 type Expected = { account: string; recipient: string; amounts: (Money | number)[] };
 
-async function makeGift({ account, recipient, amounts }: Expected, path: string, body: object) {
-  const byTrace = historySearch({ kind: 'gift', account, recipient }, amounts, fromHistory);
-  const gift = await moveMoney<Gift>({
-    subject: `gift/${byTrace.trace.place}/${byTrace.trace.amounts}`,
-    async send({ signal }) {
-      const { data } = await SavoraAPI().post<GroupGiftReply>(path, body, { signal });
-      return toGift(data.credit_gift);
+async function makeGift(
+  { account, recipient, amounts }: Expected,
+  [path, body]: [path: string, body: object],
+  page?: AbortSignal,
+) {
+  const byTrace = historySearch({ kind: 'gift', account, recipient }, amounts, giftOfEntry);
+  const made = await moveMoney<Gift>(
+    {
+      subject: `gift/${byTrace.trace.place}/${byTrace.trace.amounts}`,
+      async send({ signal }) {
+        const { data } = await SavoraAPI().post<GroupGiftReply>(path, body, { signal });
+        return toGift(data.credit_gift);
+      },
+      byTrace,
     },
-    byTrace,
-  });
-  if (gift) {
-    const event = { project: gift.groupName, amount: gift.amount.value };
-    recordEvent('new_gift_credit_created_success', event);
+    page,
+  );
+  if (made) {
+    const { groupName, amount } = made.result;
+    recordEvent('new_gift_credit_created_success', { project: groupName, amount: amount.value });
   }
-  return gift;
+  return made;
 }
 
 /** Without the account's name a gift whose reply is lost couldn't be found again. */
@@ -88,15 +96,17 @@ export async function createGift(
   name: string,
   message: string,
   amount: Money | number,
+  page?: AbortSignal,
 ) {
   const account = Object.values(store.getState().wallet.accounts).find(
     ({ id }) => id === accountId,
   );
   if (!account) throw unknownAccount();
   const expected = { account: account.type, recipient: name, amounts: [amount] };
-  return makeGift(expected, '/api/v2/credit_gifts.json', {
+  const body: GroupGiftBody = {
     credit_gift: { source_credit_id: accountId, name, amount: money(amount).value, message },
-  } satisfies GroupGiftBody);
+  };
+  return makeGift(expected, ['/api/v2/credit_gifts.json', body], page);
 }
 
 /** Buys one of a group's credit options as a gift, with a saved card. */
@@ -106,22 +116,21 @@ export async function purchaseGift(
   optionId: number,
   name: string,
   message: string,
+  page?: AbortSignal,
 ) {
   const group = store.getState().brands.groups[groupId];
   if (!group) throw unknownAccount();
   const option = group.creditOptions.find(({ id }) => id === optionId);
   const amounts = option ? amountsOf(option) : [];
-  return makeGift(
-    { account: group.groupSlug, recipient: name, amounts },
-    '/api/v5/current_user/gifts',
-    {
-      gift_purchase: {
-        stripe_source_id: cardId,
-        gift_card_option_id: optionId,
-        project_id: groupId,
-        name,
-        message,
-      },
-    } satisfies GroupGiftPurchaseBody,
-  );
+  const expected = { account: group.groupSlug, recipient: name, amounts };
+  const body: GroupGiftPurchaseBody = {
+    gift_purchase: {
+      stripe_source_id: cardId,
+      gift_card_option_id: optionId,
+      project_id: groupId,
+      name,
+      message,
+    },
+  };
+  return makeGift(expected, ['/api/v5/current_user/gifts', body], page);
 }

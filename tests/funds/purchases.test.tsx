@@ -1,6 +1,7 @@
 import { act } from 'react';
 import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { tellUntoldSuccesses } from '@/app/untoldSuccesses';
 import { renderHook } from '@/core/hooks/renderHook';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { startHeartbeat } from '@/domain/heartbeat';
@@ -12,12 +13,14 @@ import { usePaymentMethods } from '@/funds/cards/usePaymentMethods';
 import { useCash } from '@/funds/cash/useCash';
 import { useCredit } from '@/funds/cash/useCredit';
 import { nativePayEntry } from '@/funds/nativePay/nativePaySupport';
-import { findUntoldPurchase } from '@/funds/purchase/creditPurchases';
 import { openKeyValueStore } from '@/platform/storage/keyValueStore';
 import { store } from '@/store/store';
 import { setUser } from '@/store/userSlice';
+import type { ModalRegistry } from '@/ui/modals';
+import { createModalManager } from '@/ui/modals/modalManager';
 import type { BackendControl } from '../../backend/controlClient';
 import { backendInProcess, finish, pass } from '../inProcess';
+import { readAtOnce } from '../readAtOnce';
 
 const CARDS = '/api/v3/current_user/stripe_sources.json';
 const REMOVAL = '/api/v1/users/remove_cc.json';
@@ -63,9 +66,9 @@ const savedCards = () => store.getState().user.paymentMethods?.map(({ id }) => i
 
 test('a purchase ends with the new balance, and its page buys nothing more', async () => {
   const page = await openPage();
-  expect(await outcome(() => page().cash.purchaseCreditOption())).toBe(true);
+  expect(await outcome(() => readAtOnce(page().cash.purchaseCreditOption()))).toBe(true);
   expect(page().cash).toMatchObject({ balance: 139.5, loading: false, isLocked: true });
-  expect(await outcome(() => page().cash.purchaseCreditOption())).toBeUndefined();
+  expect(await outcome(() => readAtOnce(page().cash.purchaseCreditOption()))).toBeUndefined();
 
   const [request, ...more] = await backend.requests('*/purchase_offers');
   expect(more).toEqual([]);
@@ -83,7 +86,7 @@ test.each([{ status: 500 }, { answer: 'none' as const }])(
   async (fault) => {
     const page = await openPage();
     await backend.fail({ path: '*/heartbeat', ...fault });
-    expect(await outcome(() => page().cash.purchaseCreditOption())).toBe(true);
+    expect(await outcome(() => readAtOnce(page().cash.purchaseCreditOption()))).toBe(true);
   },
 );
 
@@ -91,7 +94,9 @@ test('a group’s credit lands in its account, also when the reply is lost', asy
   const page = await openPage();
   await backend.fail({ path: '*/gift_card_purchases.json', booked: true, answer: 'cut off' });
   const { credit, cash, slug } = page();
-  expect(await outcome(() => credit.purchaseCreditOption(cash.paymentMethod))).toBe(true);
+  expect(await outcome(() => readAtOnce(credit.purchaseCreditOption(cash.paymentMethod)))).toBe(
+    true,
+  );
   expect(store.getState().wallet.accounts[slug]?.balance).toBe(credit.option?.creditAmount);
 });
 
@@ -99,12 +104,19 @@ test('a purchase that the app couldn’t tell of is told at the next start, and 
   const page = await openPage();
   await backend.fail({ path: '*/purchase_offers', booked: true, answer: 'cut off' });
   await backend.fail({ path: '*/current_user/history', status: 500, times: 1 });
-  await outcome(() => page().cash.purchaseCreditOption());
+  await outcome(() => readAtOnce(page().cash.purchaseCreditOption()));
 
-  const start = () => finish(findUntoldPurchase(new AbortController().signal));
-  expect([await start(), await start()]).toEqual([true, false]);
+  const registry = { Alert: () => null } as unknown as ModalRegistry;
+  const { manager } = createModalManager(registry, () => {});
+  async function start() {
+    await outcome(() => tellUntoldSuccesses(manager));
+    const titles = manager.getOpenModals().map(({ props }) => props.title);
+    await outcome(() => manager.closeAllModals());
+    return titles;
+  }
+  expect([await start(), await start()]).toEqual([['Your last purchase went through'], []]);
   const later = await openPage();
-  expect(await outcome(() => later().cash.purchaseCreditOption())).toBe(true);
+  expect(await outcome(() => readAtOnce(later().cash.purchaseCreditOption()))).toBe(true);
   expect(await charges()).toHaveLength(2);
 });
 
@@ -117,7 +129,9 @@ test.each([
   const page = await openPage();
   await refuse(1010, type);
   const onCardNeedsUpdating = vi.fn();
-  await outcome(() => page().cash.purchaseCreditOption(undefined, { onCardNeedsUpdating }));
+  await outcome(() =>
+    readAtOnce(page().cash.purchaseCreditOption(undefined, { onCardNeedsUpdating })),
+  );
   expect(page().cash.paymentMethod?.id).toBe(chosen);
   expect(page().cash.isLocked).toBe(false);
   expect(savedCards()).toEqual(saved);
@@ -128,7 +142,9 @@ test('a dead card that can’t be removed is still told as expired', async () =>
   const page = await openPage();
   await refuse(1010, 'cc_expired');
   await backend.fail({ path: REMOVAL, status: 500 });
-  expect(await outcome(() => page().cash.purchaseCreditOption())).toMatch('has expired');
+  expect(await outcome(() => readAtOnce(page().cash.purchaseCreditOption()))).toMatch(
+    'has expired',
+  );
   expect(page().cash.paymentMethod).toBeUndefined();
 });
 
@@ -158,19 +174,21 @@ test.each<[string, (cards: Cards) => Promise<unknown>, number, boolean]>([
 test('a card without a zip code is repaired first, and then pays', async () => {
   const page = await openPage('dan');
   const steps = { onCardNeedsUpdating: vi.fn() };
-  expect(await outcome(() => page().cash.purchaseCreditOption(undefined, steps))).toBeUndefined();
+  expect(
+    await outcome(() => readAtOnce(page().cash.purchaseCreditOption(undefined, steps))),
+  ).toBeUndefined();
   expect(steps.onCardNeedsUpdating).toHaveBeenCalledOnce();
 
   const card = await outcome(() => page().cards.updateCard(1040, '10014', '04/99', 'Old'));
   expect(card).toMatchObject({ zip: '10014', expiry: '04/99', nickname: 'Old' });
-  expect(await outcome(() => page().cash.purchaseCreditOption(card, steps))).toBe(true);
+  expect(await outcome(() => readAtOnce(page().cash.purchaseCreditOption(card, steps)))).toBe(true);
 });
 
 test('two presses with the phone’s wallet save one card, which pays and becomes the default', async () => {
   const page = await openPage();
   await backend.fail({ path: CARDS, method: 'GET', status: 500 });
   const onSending = vi.fn();
-  const press = () => page().cash.purchaseCreditOption(nativePayEntry(), { onSending });
+  const press = () => readAtOnce(page().cash.purchaseCreditOption(nativePayEntry(), { onSending }));
   expect(await outcome(() => Promise.all([press(), press()]))).toEqual([true, undefined]);
 
   const defaults = store.getState().user.paymentMethods?.filter(({ isDefault }) => isDefault);
@@ -182,7 +200,9 @@ test('two presses with the phone’s wallet save one card, which pays and become
 test('a closed wallet sheet saves and buys nothing', async () => {
   const page = await openPage('hugo');
   phone.set('wallet', 'cancels');
-  const message = await outcome(() => page().cash.purchaseCreditOption(nativePayEntry()));
+  const message = await outcome(() =>
+    readAtOnce(page().cash.purchaseCreditOption(nativePayEntry())),
+  );
   expect(message).toBe('Could not complete Google Pay transaction');
   expect(await charges('hugo')).toEqual([]);
   expect(JSON.parse(phone.getString('walletSheet') ?? '')).toMatchObject({
@@ -196,7 +216,7 @@ test('a wallet’s card that turns out dead is the one that is removed', async (
   const errors = [{ message: 'Expired', error_type: 'cc_expired' }];
   await backend.fail({ path: '*/purchases', status: 422, body: { errors } });
   act(() => page().cash.setPaymentMethod(nativePayEntry()));
-  await outcome(() => page().cash.purchaseCashGift('Bo', ''));
+  await outcome(() => readAtOnce(page().cash.purchaseCashGift('Bo', '')));
   expect(await backend.requests(REMOVAL)).toHaveLength(1);
   expect(savedCards()).toEqual([1010, 1011]);
 });
@@ -209,7 +229,9 @@ test('the phone’s wallet is offered once the SDK is set up, and pays no plan',
   expect(wallet).toMatchObject({ id: -1, name: 'Google Pay', isDefault: true });
 
   act(() => page().cash.setPaymentMethod(wallet));
-  expect(await outcome(page().cash.purchaseSubscription)).toBe('No payment method selected');
+  expect(await outcome(() => readAtOnce(page().cash.purchaseSubscription()))).toBe(
+    'No payment method selected',
+  );
   expect(await outcome(() => page().cash.updatePaymentMethod(nativePayEntry()))).toBe(
     'No payment method selected',
   );
@@ -223,7 +245,7 @@ test.each([
 ])('%s gets a plan by %s', async (name, method) => {
   const page = await openPage(name);
   act(() => page().cash.setTier(page().cash.levels[1]));
-  expect(await outcome(page().cash.purchaseSubscription)).toMatchObject({
+  expect(await outcome(() => readAtOnce(page().cash.purchaseSubscription()))).toMatchObject({
     level: { name: 'Savora Pass Plus' },
     message: 'Your plan renews in 30 days.',
   });

@@ -16,6 +16,7 @@ import type { BackendControl } from '../../backend/controlClient';
 import { giftCode } from '../../backend/data/receipts';
 import { backendInProcess, SMALL_CITY } from '../inProcess';
 import { outcome, screenWith, signInAs } from '../memberInProcess';
+import { readAtOnce } from '../readAtOnce';
 
 vi.mock('@/shell/sharing', () => ({ share: vi.fn(async () => true) }));
 
@@ -38,10 +39,12 @@ const charges = async () => (await backend.state()).members.ana?.ledger.charges;
 type Gifting = ReturnType<typeof useGifting>;
 
 const giveFromBalance = (page: Gifting, amount = 12.5) =>
-  page.createGift(atLucia()?.id ?? 0, 'Ben', 'Enjoy', amount);
+  readAtOnce(page.createGift(atLucia()?.id ?? 0, 'Ben', 'Enjoy', amount));
 
 const buy = (page: Gifting) =>
-  page.purchaseGift(1010, lucia().id, lucia().creditOptions[0]?.id ?? 0, 'Ben', 'Enjoy');
+  readAtOnce(
+    page.purchaseGift(1010, lucia().id, lucia().creditOptions[0]?.id ?? 0, 'Ben', 'Enjoy'),
+  );
 
 async function made(make: (page: Gifting) => Promise<Gift | undefined>): Promise<Gift> {
   const page = screenWith(useGifting);

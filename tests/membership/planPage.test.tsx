@@ -4,7 +4,7 @@ import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { required } from '@/core/wire';
 import { startHeartbeat } from '@/domain/heartbeat';
 import { fetchAllCreditCards } from '@/funds/cards/savedCards';
-import { usePlanPage } from '@/membership/plan/manage/usePlanPage';
+import { type PlanOutcomes, usePlanPage } from '@/membership/plan/manage/usePlanPage';
 import { store } from '@/store/store';
 import type { BackendControl } from '../../backend/controlClient';
 import { backendInProcess, finish } from '../inProcess';
@@ -18,7 +18,11 @@ function openOn(levelId: number) {
   const { cash, user } = store.getState();
   const level = cash.subscriptionLevels.find(({ id }) => id === levelId);
   const tell = vi.fn();
-  const page = screenWith(() => usePlanPage(level, { onJoined: tell, onChanged: tell }));
+  const onBought: PlanOutcomes['onJoined'] = (bought, told) => {
+    tell(bought);
+    told();
+  };
+  const page = screenWith(() => usePlanPage(level, { onJoined: onBought, onChanged: onBought }));
   act(() => page().cash.setPaymentMethod(user.paymentMethods?.[0]));
   const { cancelSubscription: cancel, updatePaymentMethod } = page().cash;
   const changeCard = async () => updatePaymentMethod(required(user.paymentMethods?.[0]));

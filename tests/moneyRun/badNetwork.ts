@@ -4,13 +4,14 @@ import type { Random } from '../../backend/random';
 /** A request that moves money, on its way. */
 export type Sending = {
   hasKey: boolean;
-  /** When the app stopped waiting for its reply. */
+  /** When the app stopped waiting for its reply, by a clock that nobody sets. */
   endedAt?: number;
 };
 
 type Wires = {
   isSending(path: string): boolean;
   isQuestion(path: string): boolean;
+  onSending(): void;
   /** Hands a request to the backend. */
   deliver(address: string, options: RequestInit, sending?: Sending): Promise<Response>;
 };
@@ -18,7 +19,7 @@ type Wires = {
 /** When the request arrives, and what the app gets how much later. Both in seconds from the sending. */
 type Fate = {
   arrives?: number;
-  gets: 'reply' | 'cut' | 'half' | 'empty' | 502 | 'nothing';
+  gets: 'reply' | 'cut' | 'half' | 'empty' | 'odd' | 502 | 'nothing';
   after?: number;
 };
 
@@ -45,22 +46,39 @@ const questionFates = ({ between }: Random): Fate[] => [
   { gets: 502 },
   { arrives: 0, gets: 'half' },
   { arrives: 0, gets: 'empty' },
+  { arrives: 0, gets: 'odd' },
+  { arrives: 0, gets: 'odd' },
   { arrives: 0, gets: 'reply', after: between(1, 20) },
 ];
 
 const lost = () => new TypeError('The connection was lost');
 
+/** The newest record of a list lacks something that tells what it is. */
+function withOddRecord(text: string, random: Random): string {
+  const reply = JSON.parse(text || 'null');
+  const [newest] = reply?.transactions ?? [];
+  if (!newest) return text;
+  const part = random.pick(['id', 'amount', 'location_id', 'account_type', 'created_at', 'all']);
+  if (part === 'all') reply.transactions[0] = null;
+  else newest[part] = null;
+  return JSON.stringify(reply);
+}
+
 /** Stands in for `fetch`, and for the passing of time: that jumps from one timer to the next. */
 export function badNetwork(random: Random, wires: Wires) {
   vi.useFakeTimers({
-    toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'],
+    toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date', 'performance'],
     now: new Date('2026-03-03T17:00:00Z'),
   });
   let isBad = false;
+  /** The app's present run. What an earlier one still sends goes nowhere. */
   let life = { sendings: [] as Sending[] };
+  let isDead = false;
   let working = 0;
   /** They outlive the app that sent them. */
   const onTheirWay = new Set<{ at: number; arrive(): void }>();
+  let timeBefore = 0;
+  const time = () => timeBefore + performance.now();
 
   const after = (seconds = 0) =>
     seconds > 0 ? new Promise((resolve) => setTimeout(resolve, seconds * 1000)) : undefined;
@@ -68,7 +86,7 @@ export function badNetwork(random: Random, wires: Wires) {
   function travel(seconds: number, deliver: () => Promise<Response>) {
     return new Promise<Response>((resolve) => {
       const request = {
-        at: Date.now() + seconds * 1000,
+        at: time() + seconds * 1000,
         async arrive() {
           onTheirWay.delete(request);
           working += 1;
@@ -97,16 +115,25 @@ export function badNetwork(random: Random, wires: Wires) {
     if (gets === 'nothing' || !reply) return new Promise<never>(() => {});
     await after(delay);
     const text = await reply.text();
-    const body = { reply: text, half: text.slice(0, text.length / 2), empty: '' }[gets];
+    const body = {
+      reply: () => text,
+      half: () => text.slice(0, text.length / 2),
+      empty: () => '',
+      odd: () => withOddRecord(text, random),
+    }[gets]();
     return new Response(body || null, reply);
   }
 
   vi.stubGlobal('fetch', (address: string, { signal, ...options }: RequestInit) => {
+    if (isDead) return new Promise(() => {});
     const { pathname } = new URL(address);
     const hasKey = new Headers(options.headers).has('X-Savora-Idempotency-Key');
     const sending: Sending | undefined = wires.isSending(pathname) ? { hasKey } : undefined;
     const sender = life;
-    if (sending) sender.sendings.push(sending);
+    if (sending) {
+      sender.sendings.push(sending);
+      wires.onSending();
+    }
 
     const fate = fateOf(pathname);
     const deliver = () => wires.deliver(address, options, sending);
@@ -117,7 +144,7 @@ export function badNetwork(random: Random, wires: Wires) {
       );
       const ending = Promise.race([answer(fate, arrival), aborted]);
       Promise.allSettled([ending]).then(() => {
-        if (sending) sending.endedAt ??= Date.now();
+        if (sending) sending.endedAt ??= time();
         if (sender === life) ending.then(resolve, reject);
       });
     });
@@ -130,9 +157,9 @@ export function badNetwork(random: Random, wires: Wires) {
   }
 
   async function passUntil(hasEnded: () => boolean) {
-    const limit = Date.now() + 3_600_000;
+    const limit = time() + 3 * 3_600_000;
     for (await settle(); !hasEnded(); await settle()) {
-      if (Date.now() > limit || vi.getTimerCount() === 0) throw new Error('The app is stuck');
+      if (time() > limit || vi.getTimerCount() === 0) throw new Error('The app is stuck');
       vi.advanceTimersToNextTimer();
     }
   }
@@ -147,24 +174,36 @@ export function badNetwork(random: Random, wires: Wires) {
   }
 
   return {
+    time,
     finish,
     pass: (seconds: number) => finish(Promise.resolve(after(seconds))),
     /** Until no request is on its way. */
     drain: () => passUntil(() => onTheirWay.size === 0),
 
+    /** A little of what the app does, so that it can be closed at any of its waits. */
+    async step() {
+      if (random.chance(0.6)) await new Promise(setImmediate);
+      else if (vi.getTimerCount() > 0) vi.advanceTimersToNextTimer();
+    },
+
     setBad(bad: boolean) {
       isBad = bad;
     },
 
-    /** The app is killed: its timers stop, and no reply reaches it. */
-    cutOffApp() {
-      for (const sending of life.sendings) sending.endedAt ??= Date.now();
+    /** The app is killed: its timers stop, and no request or reply gets through any more. */
+    async cutOffApp(tidyUp?: () => void) {
+      for (const sending of life.sendings) sending.endedAt ??= time();
       life = { sendings: [] };
-      const now = Date.now();
-      // It sets the clock back, too.
+      const [now, elapsed] = [Date.now(), time()];
+      // It sets the clocks back, too.
       vi.clearAllTimers();
       vi.setSystemTime(now);
-      for (const { at, arrive } of onTheirWay) setTimeout(arrive, at - Date.now());
+      timeBefore = elapsed - performance.now();
+      for (const { at, arrive } of onTheirWay) setTimeout(arrive, at - elapsed);
+      isDead = true;
+      tidyUp?.();
+      await settle();
+      isDead = false;
     },
   };
 }

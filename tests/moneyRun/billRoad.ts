@@ -33,6 +33,12 @@ export const billRoad: Road = {
             part: kind === 'part' ? dollars(Math.floor(cents / 4)) : undefined,
           };
     return {
+      isRepeatable: kind !== 'whole',
+      // Somebody else at the table pays as large a part.
+      meanwhile() {
+        const open = state.bills[ticketId];
+        if (kind === 'part' && open) open.paid = (open.paid ?? 0) + Math.floor(cents / 4);
+      },
       name: `${kind} bill ${hasKey ? 'with' : 'without'} a key`,
       open: async (app) => (await import('./billPage')).openBillPage(app, bill, random),
     };

@@ -1,4 +1,3 @@
-import { cents } from '../../backend/books/ledger';
 import type { Road } from './road';
 
 /** Often the same amount as the time before, which must not be taken for this one. */
@@ -6,13 +5,14 @@ const OPTIONS = [9001, 9002];
 
 export const cashRoad: Road = {
   sends: ['/api/v5/savora_cash/purchase_offers'],
-  asks: /history$/,
+  asks: /history$|heartbeat$/,
 
-  plan(random, _, { wallet }) {
-    const wish = { optionId: random.pick(OPTIONS), balanceBefore: cents(wallet.cash_balance) };
+  plan(random) {
+    const optionId = random.pick(OPTIONS);
     return {
       name: 'cash',
-      open: async (app) => (await import('./cashPage')).openCashPage(app, wish, random),
+      isRepeatable: true,
+      open: async (app) => (await import('./cashPage')).openCashPage(app, optionId, random),
     };
   },
 };

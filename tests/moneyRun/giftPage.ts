@@ -14,7 +14,7 @@ const CARDS = [1010, 1011];
 
 /** The form of a gift, filled in. */
 export function openGiftPage(app: RunningApp, planned: PlannedGift, random: Random): MoneyPage {
-  const { account, giftType, recipient, dollars } = planned;
+  const { account, giftType, recipient, dollars, isByEmail } = planned;
   const group = selectBrandGroup(store.getState(), account);
   const anyCard = () => {
     const chosen = random.pick(CARDS);
@@ -39,6 +39,12 @@ export function openGiftPage(app: RunningApp, planned: PlannedGift, random: Rand
     // biome-ignore lint/correctness/useExhaustiveDependencies: it is filled in once.
     useEffect(() => {
       gift.change({ recipient, amount: parseCurrencyInput(dollars) });
+      if (isByEmail)
+        gift.change({
+          deliveryType: 'email',
+          email: 'sam@savora.example',
+          date: new Date(Date.now() + 48 * 3_600_000),
+        });
       gift.chooseOption(gift.options[0]);
       gift.chooseCard(anyCard());
     }, []);

@@ -8,6 +8,8 @@ export type PlannedGift = {
   recipient: string;
   /** Of a gift out of a balance. */
   dollars: number;
+  /** On a later day: the giver sees its code once the e-mail has been scheduled. */
+  isByEmail: boolean;
 };
 
 /** A gift of cash or of a group's credit, out of the balance or bought. */
@@ -18,7 +20,7 @@ export const giftRoad: Road = {
     '/api/v2/credit_gifts.json',
     '/api/v5/current_user/gifts',
   ],
-  asks: /history$/,
+  asks: /history$|send_grid_email$|heartbeat$/,
 
   plan(random, { state }, { wallet }) {
     // Enough for a second gift: else the server would refuse what the app must not send.
@@ -32,8 +34,10 @@ export const giftRoad: Road = {
       // Often the recipient and amount of the gift before, which must not be taken for this one.
       recipient: random.pick(['Sam', 'Sam', 'Noor']),
       dollars: random.chance(0.5) ? 40 : random.integer(100, 10_000) / 100,
+      isByEmail: random.chance(0.5),
     };
     return {
+      isRepeatable: true,
       name: `${gift.giftType} gift of ${gift.account}`,
       open: async (app) => (await import('./giftPage')).openGiftPage(app, gift, random),
     };

@@ -7,7 +7,7 @@ import { createRandom } from '../../backend/random';
 import { createBackend } from '../../backend/server';
 import { lastingStorage } from '../inProcess';
 import { badNetwork, type Sending } from './badNetwork';
-import type { Cost, Errand, Road } from './road';
+import type { Cost, Errand, MoneyPage, Road } from './road';
 
 /** What happened on one errand. */
 export type Story = {
@@ -16,19 +16,25 @@ export type Story = {
   seen: Cost[];
   /** With the id of its gift, or of its record in the history. A plan has its charge's number. */
   booked: { id: number; cost: Cost }[];
-  /** The ids that success screens showed. */
-  told: number[];
+  /** Of the bookings, those whose success the member has read of, and how. */
+  told: { id: number; asEarlier: boolean }[];
   deniedCharge: boolean;
   restarts: number;
   /** A request without a key was booked later than the app looks for it. */
   wasBookedTooLate: boolean;
+  /** The member gave it up, and may have come back for the next round of the same. */
+  isLeft: boolean;
+  /** What happened and never may. */
+  strays: string[];
 };
 
 const BOOKING_TIME = 15_000;
+const HOUR = 3_600_000;
 /** After so many presses the network is good again, and the bank takes every card. */
 const BAD_PRESSES = 4;
 const MOST_PRESSES = 8;
 const NO_BOOKING = -1;
+const ATTEMPTS = 'permanent-cache-store/MONEY_ATTEMPTS';
 
 const balanceOf = ({ wallet }: Member) =>
   wallet.accounts.reduce((sum, { balance }) => sum + cents(balance), cents(wallet.cash_balance));
@@ -38,10 +44,11 @@ const hideWindow = () => vi.stubGlobal('window', undefined);
 
 export async function moneyRun(seed: string, count: number, roads: Road[]): Promise<Story[]> {
   const random = createRandom(seed);
-  lastingStorage();
+  const storage = lastingStorage();
   const network = badNetwork(random, {
     isSending: (path) => roads.some(({ sends }) => sends.includes(path)),
     isQuestion: (path) => roads.some(({ asks }) => asks.test(path)),
+    onSending,
     deliver,
   });
   setClock();
@@ -50,7 +57,16 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
   backend.state.clockAhead = -150_000;
   const member = backend.state.members.ana as Member;
   const stories: Story[] = [];
+  let sendings = 0;
+  let isPageGone = false;
   let app = await startApp();
+
+  function onSending() {
+    sendings += 1;
+    const strays = stories.at(-1)?.strays;
+    if (isPageGone) strays?.push('sent after its page had gone');
+    if (!localStorage.getItem(ATTEMPTS)) strays?.push('sent without a note of it');
+  }
 
   /** Notes what the books make of each request that moves money. */
   async function deliver(address: string, options: RequestInit, sending?: Sending) {
@@ -65,18 +81,66 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     const balance = before.balance - balanceOf(member);
     const cost = { balance, card: charge?.cents ?? 0, cardId: charge?.cardId };
     story.booked.push({ id: Number(record?.gift?.id ?? record?.id ?? charges.length), cost });
-    const { hasKey, endedAt = Date.now() } = sending;
-    story.wasBookedTooLate ||= !hasKey && Date.now() - endedAt > BOOKING_TIME;
+    const { hasKey, endedAt = network.time() } = sending;
+    story.wasBookedTooLate ||= !hasKey && network.time() - endedAt > BOOKING_TIME;
     return reply;
   }
 
-  async function startApp() {
-    network.cutOffApp();
+  async function startApp(page?: MoneyPage) {
+    await network.cutOffApp(page?.close);
     vi.resetModules();
     hideWindow();
     const started = (await import('./runningApp')).startApp(member);
     await network.finish(started.refresh());
     return started;
+  }
+
+  /** The member reads what is shown. A toast of the page tells of the booking that it has just made. */
+  function look(page?: MoneyPage) {
+    const story = stories.at(-1) as Story;
+    const isTold = (id: number) => stories.some(({ told }) => told.some((one) => one.id === id));
+    const nextOf = ({ booked }: Story) => booked.find(({ id }) => !isTold(id))?.id;
+    for (const { id, wasEarlier } of app.read()) {
+      // News without a name are those of the oldest booking that nobody has been told of.
+      const untold = wasEarlier ? stories.slice(-3).filter(nextOf) : [];
+      const teller =
+        id === undefined
+          ? (untold.find(({ wasBookedTooLate }) => !wasBookedTooLate) ?? untold[0])
+          : stories.find(({ booked }) => booked.some((one) => one.id === id));
+      if (teller && teller !== story && !wasEarlier)
+        story.strays.push('an old success as a new one');
+      const { told } = teller ?? story;
+      told.push({ id: id ?? nextOf(teller ?? story) ?? NO_BOOKING, asEarlier: wasEarlier });
+    }
+    for (let toasts = page?.takeToasts?.() ?? 0; toasts > 0; toasts -= 1)
+      story.told.push({ id: nextOf(story) ?? NO_BOOKING, asEarlier: false });
+  }
+
+  async function restart(page?: MoneyPage) {
+    const story = stories.at(-1) as Story;
+    story.restarts += 1;
+    look(page);
+    story.deniedCharge ||= page?.deniesCharge() ?? false;
+    network.setBad(false);
+    storage.isFull = false;
+    if (random.chance(0.3)) setDeviceClock();
+    app = await startApp(page);
+    let isOver = false;
+    const end = () => {
+      isOver = true;
+    };
+    app.restore().then(end, end);
+    while (!isOver) {
+      await network.pass(2);
+      look();
+    }
+  }
+
+  /** The phone's clock only: the server's goes on as before. */
+  function setDeviceClock() {
+    const shift = random.pick([-5, -1, 1, 5]) * HOUR;
+    vi.setSystemTime(Date.now() + shift);
+    backend.state.clockAhead = (backend.state.clockAhead ?? 0) - shift;
   }
 
   function prepare(): Errand {
@@ -89,6 +153,7 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
   }
 
   async function open(errand: Errand) {
+    network.setBad(false);
     await network.finish(app.refresh());
     hideWindow();
     const opening = errand.open(app);
@@ -97,71 +162,106 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     const page = await network.finish(opening);
     // The page is drawn with the member's first choices.
     await network.pass(0);
+    const story = stories.at(-1);
+    const [booking] = story?.booked ?? [];
+    if (!page && errand.showsItself && booking && story?.told.length === 0)
+      story.told.push({ id: booking.id, asEarlier: true });
     return page;
   }
 
   async function run(errand: Errand, story: Story) {
     let page = await open(errand);
-    function look() {
-      story.told.push(...app.dismissModals());
-      const [booking] = story.booked;
-      while (story.told.length < (page?.plainSuccesses?.() ?? 0))
-        story.told.push(booking?.id ?? NO_BOOKING);
-    }
-
     for (let presses = 0; page && !page.isGone() && presses < MOST_PRESSES; presses += 1) {
       const isBad = presses < BAD_PRESSES;
       if (!isBad) member.ledger.cardRefusals = {};
       network.setBad(isBad);
+      storage.isFull = isBad && random.chance(0.05);
+      if (isBad && random.chance(0.05)) setDeviceClock();
       story.seen.push(page.shown());
+      const sentBefore = sendings;
       const pressing = Promise.all([page.press(), random.chance(0.3) && page.press()]);
 
-      if (isBad && random.chance(0.06)) {
-        await network.pass(random.pick([0, random.between(0, 5), random.between(0, 70)]));
-        story.restarts += 1;
-        app.modals.closeAllModals('RedeemingModal');
-        look();
-        story.deniedCharge ||= page.deniesCharge();
+      const accident = isBad ? random.next() : 1;
+      if (accident < 0.15)
+        for (let left = random.integer(0, 60); left > 0; left -= 1) await network.step();
+      if (accident < 0.08) {
+        await restart(page);
+        page = story.told.length > 0 ? undefined : await open(errand);
+        continue;
+      }
+      if (accident < 0.15 && sendings === sentBefore) {
         page.close();
-        network.setBad(false);
-        app = await startApp();
-        await network.pass(random.between(3, 30));
-        await network.finish(app.restore());
-        look();
+        isPageGone = true;
+        await network.finish(pressing);
+        await network.pass(1);
+        isPageGone = false;
+        look(page);
         page = story.told.length > 0 ? undefined : await open(errand);
         continue;
       }
 
       await network.finish(pressing);
+      storage.isFull = false;
       // A finger that is still tapping, or a member who reads the error.
       if (page.isGone()) await network.finish(page.press());
-      else await network.pass(random.pick([0.5, random.between(1, 40)]));
-      look();
+      else await network.pass(random.pick([0.5, random.between(1, 40), random.between(1, 600)]));
+      look(page);
+      if (page.isGone()) page.close();
+      // A page that has let the member go on tells them later.
+      for (let waits = 0; page.isGone() && story.told.length === 0 && waits < 20; waits += 1) {
+        await network.pass(20);
+        look(page);
+      }
+      if (story.told.length > 0) break;
+      if (page.isGone()) {
+        // It was refused after all.
+        page = await open(errand);
+        continue;
+      }
+      story.isLeft = isBad && random.chance(0.1);
+      if (story.isLeft) break;
       page.changeMind(random);
-      await network.pass(0);
+      if (random.chance(0.1)) errand.meanwhile?.();
+      // It asks for a while, beside the next presses.
+      if (random.chance(0.1)) app.comeBack();
+      await network.pass(1);
+      look(page);
+      if (story.told.length > 0) break;
     }
 
     story.deniedCharge ||= page?.deniesCharge() ?? false;
-    look();
+    look(page);
     page?.close();
     network.setBad(false);
     await network.drain();
-    await network.pass(random.pick([3, random.between(3, 90)]));
   }
 
+  let errand: Errand | undefined;
   while (stories.length < count) {
-    const errand = prepare();
+    const isNextRound = errand !== undefined;
+    errand ??= prepare();
     const story: Story = {
-      name: `${stories.length + 1}: ${errand.name}`,
+      name: `${stories.length + 1}: ${errand.name}${isNextRound ? ', the next round' : ''}`,
       seen: [],
       booked: [],
       told: [],
       deniedCharge: false,
       restarts: 0,
       wasBookedTooLate: false,
+      isLeft: false,
+      strays: [],
     };
     stories.push(story);
     await run(errand, story);
+    if (story.isLeft && errand.isRepeatable && !isNextRound) {
+      await network.pass(random.between(6 * 60, 2 * 3600));
+      continue;
+    }
+    errand = undefined;
+    // What was booked unheard is told at the next start, at the latest.
+    const isUntold = ({ booked, told }: Story) => booked.length > told.length;
+    if (stories.slice(-3).some(isUntold)) await restart();
+    await network.pass(random.pick([3, random.between(3, 90)]));
   }
   return stories;
 }

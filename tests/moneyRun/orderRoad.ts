@@ -18,6 +18,7 @@ export const orderRoad: Road = {
       basket: SIDES.slice(0, random.integer(1, 2)).map((id) => [id, random.integer(1, 2)]),
     };
     return {
+      isRepeatable: true,
       name: `order for ${order.isDelivery ? 'delivery' : 'pickup'}`,
       open: async (app) => (await import('./orderPage')).openOrderPage(app, order, random),
     };

@@ -1,5 +1,5 @@
 import { toCents } from '@/core/money';
-import { usePlanPage } from '@/membership/plan/manage/usePlanPage';
+import { type PlanOutcomes, usePlanPage } from '@/membership/plan/manage/usePlanPage';
 import { store } from '@/store/store';
 import type { Random } from '../../backend/random';
 import type { MoneyPage } from './road';
@@ -13,9 +13,10 @@ export async function openPlanPage(
 ): Promise<MoneyPage | undefined> {
   const { cash, user } = store.getState();
   const level = cash.subscriptionLevels.find(({ id }) => id === levelId);
-  let successes = 0;
-  const tell = () => {
-    successes += 1;
+  let [isGone, toasts] = [false, 0];
+  const tell: PlanOutcomes['onJoined'] = (_, told) => {
+    [isGone, toasts] = [true, toasts + 1];
+    told();
   };
   const { latest, unmount } = app.mount(() =>
     usePlanPage(level, { onJoined: tell, onChanged: tell }),
@@ -31,8 +32,12 @@ export async function openPlanPage(
     },
     press: () => latest().join(),
     changeMind: chooseCard,
-    isGone: () => successes > 0,
-    plainSuccesses: () => successes,
+    isGone: () => isGone,
+    takeToasts() {
+      const taken = toasts;
+      toasts = 0;
+      return taken;
+    },
     deniesCharge: () => false,
     close: unmount,
   };

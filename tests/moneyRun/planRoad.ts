@@ -13,6 +13,7 @@ export const planRoad: Road = {
     const own = wallet.subscription?.subscription_level_id;
     const { id } = own === levels.plus.id ? levels.yearly : levels.plus;
     return {
+      showsItself: true,
       name: own === levels.free.id ? 'joining the plan' : 'another level',
       open: async (app) => (await import('./planPage')).openPlanPage(app, id, random),
     };

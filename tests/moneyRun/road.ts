@@ -17,8 +17,8 @@ export type MoneyPage = {
   changeMind(random: Random): void;
   /** It has closed by itself. */
   isGone(): boolean;
-  /** How often it has told of a success that names no record, as a toast does. */
-  plainSuccesses?(): number;
+  /** How often it has told of a success that names no record, as a toast does, since the last call. */
+  takeToasts?(): number;
   /** It has told the member that they weren't charged. */
   deniesCharge(): boolean;
   close(): void;
@@ -29,6 +29,12 @@ export type Errand = {
   name: string;
   /** Leads to its page, also after a restart. Nothing comes back when nothing is left to pay. */
   open(app: RunningApp): Promise<MoneyPage | undefined>;
+  /** The member may want the same once more, later. */
+  isRepeatable?: boolean;
+  /** Where nothing is left to pay, the member sees that it is theirs. */
+  showsItself?: boolean;
+  /** What others do to it while the member is at it. */
+  meanwhile?(): void;
 };
 
 export type Road = {

@@ -2,6 +2,7 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { Provider } from 'react-redux';
 import { vi } from 'vitest';
+import { tellUntoldSuccesses } from '@/app/untoldSuccesses';
 import { renderHook } from '@/core/hooks/renderHook';
 import { queryClient } from '@/core/queryCache';
 import { startHeartbeat } from '@/domain/heartbeat';
@@ -12,7 +13,7 @@ import { restoreCheckout } from '@/payment/transaction/restore/restoreCheckout';
 import { store } from '@/store/store';
 import { setUser } from '@/store/userSlice';
 import type { ModalName, ModalRegistry } from '@/ui/modals';
-import { createModalManager } from '@/ui/modals/modalManager';
+import { createModalManager, type ModalEntry } from '@/ui/modals/modalManager';
 import { ModalContext } from '@/ui/modals/useModal';
 import type { Member } from '../../backend/data/members';
 
@@ -20,6 +21,22 @@ export type RunningApp = ReturnType<typeof startApp>;
 
 const names: ModalName[] = ['Alert', 'GiftCreated', 'Pay', 'PaySuccess', 'RedeemingModal'];
 const registry = Object.fromEntries(names.map((name) => [name, () => null]));
+
+/**
+ * What a member reads of a success: its record's or its gift's id, or only that there was one. Either the
+ * press at hand has made it, or an earlier one.
+ */
+export type News = { id?: number; wasEarlier: boolean };
+
+function newsIn({ type, props }: ModalEntry): News[] {
+  // Only the page of the press itself knows these.
+  if (type === 'GiftCreated')
+    return [{ id: (props.gift as Gift).id, wasEarlier: props.giftType === undefined }];
+  if (type === 'PaySuccess')
+    return [{ id: Number(props.transactionId), wasEarlier: props.issueEncountered === undefined }];
+  if (props.title === 'Gift Schedule') return [{ wasEarlier: false }];
+  return / went through$/.test(String(props.title)) ? [{ wasEarlier: true }] : [];
+}
 
 export function startApp({ user }: Member) {
   store.dispatch(setUser(transformUser(user)));
@@ -29,17 +46,15 @@ export function startApp({ user }: Member) {
     modals,
     /** Balances, offers, flags and cards. */
     refresh: () => Promise.all([startHeartbeat({ forceStale: true }), fetchAllCreditCards()]),
-    restore: () => restoreCheckout(modals),
+    /** As the listeners at the app's root do at its start, and when the member comes back to it. */
+    restore: () => Promise.all([restoreCheckout(modals), tellUntoldSuccesses(modals)]),
+    comeBack: () => tellUntoldSuccesses(modals),
 
-    /** The member closes what is open. Gives the ids of the records and gifts whose success has shown. */
-    dismissModals(): number[] {
-      const open = modals.getOpenModals();
-      if (modals.isOpen('RedeemingModal')) throw new Error('The wait has not ended');
+    /** The member reads and closes what is open, apart from a wait. */
+    read(): News[] {
+      const open = modals.getOpenModals().filter(({ type }) => type !== 'RedeemingModal');
       for (const entry of open) entry.close();
-      return open.flatMap(({ type, props }) => {
-        if (type === 'GiftCreated') return (props.gift as Gift).id;
-        return type === 'PaySuccess' ? Number(props.transactionId) : [];
-      });
+      return open.flatMap(newsIn);
     },
 
     /** Runs a page's hook. React draws it whenever it likes, as on a phone. */

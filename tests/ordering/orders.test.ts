@@ -14,6 +14,7 @@ import type { BackendControl } from '../../backend/controlClient';
 import { backendInProcess, finish, pass } from '../inProcess';
 import { outcome, signInAs } from '../memberInProcess';
 import { doing, lineOf, OLIVE_AND_THYME, openOrder } from '../orderInProcess';
+import { readAtOnce } from '../readAtOnce';
 
 const CALCULATE = `/api/v5/pos/orders/${OLIVE_AND_THYME}/calculate`;
 const SEND = '/api/v5/pos/orders/';
@@ -222,7 +223,7 @@ describe('sending', () => {
   const send = () =>
     outcome(() => {
       order().setPaymentMethod(card());
-      return order().checkout();
+      return readAtOnce(order().checkout());
     });
 
   beforeEach(() => start());

@@ -25,6 +25,7 @@ import type { BackendControl } from '../../backend/controlClient';
 import type { Bill, BillCharge } from '../../backend/data/bills';
 import { createRandom, type Random } from '../../backend/random';
 import { backendInProcess, finish, pass, SMALL_CITY } from '../inProcess';
+import { readAtOnce } from '../readAtOnce';
 
 const LUCIA = 10_001;
 const MARISOL = 10_003;
@@ -91,7 +92,7 @@ describe('the app’s split and the backend’s books', () => {
   /** Pays, and expects the books to move by what the checkout showed. */
   async function payAndCompare(shown: CheckoutTransaction, name: string) {
     const before = await books();
-    const response = await run(shown.executeTransaction);
+    const response = await run(() => readAtOnce(shown.executeTransaction()));
     const after = await books();
     const earned = shown.creditBackEarned.intValue;
     const spent = shown.appliedOffer?.type === 'earned_bonus' ? shown.offerAmountUsed.intValue : 0;
@@ -222,12 +223,14 @@ describe('the app’s split and the backend’s books', () => {
     await signIn({ flags: { 'variable-percent-back': 'treatment' } });
     const { latest } = await openCheckout(LUCIA, { ticket: await findBill(LUCIA, BILL) });
     await backend.change({ creditBackRates: { [LUCIA]: 0.01 } });
-    await expect(run(latest().executeTransaction)).rejects.toMatchObject({
+    await expect(run(() => readAtOnce(latest().executeTransaction()))).rejects.toMatchObject({
       type: 'credit_back_mismatch',
     });
     await run(latest().reloadTicket);
     expect(latest().currentCreditBackPercentLabel).toBe(1);
-    expect(await run(latest().executeTransaction)).toMatchObject({ success: true });
+    expect(await run(() => readAtOnce(latest().executeTransaction()))).toMatchObject({
+      success: true,
+    });
   });
 });
 
@@ -274,7 +277,7 @@ describe('a checkout', () => {
     await backend.fail({ path: SEARCH, delay: 3000 });
     await wait(11_000);
     latest().unsubscribeToTicket();
-    await run(latest().executeTransaction);
+    await run(() => readAtOnce(latest().executeTransaction()));
     await wait(5000);
     expect((await backend.requests(SEARCH)).at(-1)?.status).toBe(400);
     expect(latest().ticket).toBeDefined();
@@ -430,7 +433,7 @@ describe('a checkout', () => {
     act(() => latest().setOffer({ id: 501 }));
     act(() => latest().setOffer());
     act(() => latest().setIgnoreBalance(true));
-    await run(() => latest().executeTransaction({ id: 1011 }));
+    await run(() => readAtOnce(latest().executeTransaction({ id: 1011 })));
     const charges = (await backend.state()).members.ana?.ledger.charges;
     expect(charges).toMatchObject([{ cardId: 1011, cents: 4000 }]);
   });

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { startSession } from '@/core/session';
-import { findAttempt, saveAttempt } from '@/funds/runner/attempts';
+import { beginAttempt, findAttempt } from '@/funds/runner/attempts';
 import { generateLegacyTicket } from '@/payment/bill/legacyTicket';
 import { checkoutSession } from '@/payment/transaction/checkoutSession';
 import { makeAsyncPayment } from '@/payment/transaction/paymentCalls';
@@ -53,7 +53,7 @@ async function payAndStop(amount: number, steps: string[]) {
     ticket: generateLegacyTicket(amount),
   };
   const key = checkoutSession.save(config);
-  saveAttempt({ subject: 'the bill', key, beganAt: Date.now(), knownIds: [] });
+  beginAttempt({ subject: 'the bill', key, knownIds: [] });
   await finish(makeAsyncPayment(toPaymentRequest(config, undefined, null), key));
   return key;
 }
@@ -111,18 +111,39 @@ test('nothing is asked without a key, or while the member is paying', async () =
 test.each([
   ['runs', running],
   ['has succeeded', ['pending']],
-])('a checkout that is opened meanwhile stays, while the old payment %s', async (_, steps) => {
-  const key = await payAndStop(20, steps);
-  await backend.fail({ path: STATUS, delay: 3000 });
-  const restoring = restoreCheckout(modals);
-  await pass(1000);
-  modals.forceOpenModal('Pay');
+])(
+  'a checkout that is opened meanwhile stays, while the old payment %s, and is followed by the news',
+  async (_, steps) => {
+    await payAndStop(20, steps);
+    await backend.fail({ path: STATUS, delay: 3000, times: 1 });
+    const restoring = restoreCheckout(modals);
+    await pass(1000);
+    const checkout = modals.forceOpenModal('Pay');
+    await pass(30_000);
+    expect(shown).toEqual(['Pay']);
+    checkout?.close();
+    await finish(restoring);
+    expect(shown).toEqual(['Pay', '', 'PaySuccess']);
+  },
+);
+
+test('a member who has waited long enough goes on, and is told later', async () => {
+  await payAndStop(20, running);
+  const checkout = modals.forceOpenModal('Pay');
+  const restoring = restoreCheckout(modals, { hasWaited: true });
+  checkout?.close();
   await finish(restoring);
-  expect([shown, checkoutSession.getActiveKey()]).toEqual([['Pay'], key]);
+  expect(shown).toEqual(['Pay', 'Pay Alert', 'Alert', '', 'PaySuccess']);
 });
 
 test.each([
-  ['a checkout has told of it', checkoutSession.clearAll],
+  [
+    'a checkout has told of it',
+    () => {
+      checkoutSession.clearAll();
+      permanentMMKVInstance.clearAll();
+    },
+  ],
   ['another member has signed in', startSession],
 ])('a late answer shows nothing when %s', async (_, meanwhile) => {
   await payAndStop(20, ['pending']);
@@ -138,7 +159,7 @@ test.each([
   ['has succeeded', ['pending'], ['PaySuccess']],
 ])('a payment of five hours ago that %s is asked for once', async (_, steps, expected) => {
   await payAndStop(20, steps);
-  vi.setSystemTime(Date.now() + 5 * HOURS);
+  await vi.advanceTimersByTimeAsync(5 * HOURS);
   await start();
   await start();
   expect([await questions(), shown]).toEqual([1, expected]);

@@ -16,6 +16,7 @@ import { firstPlaceOf } from '../../backend/data/receipts';
 import { roundOfDrinks } from '../../backend/data/tabs';
 import { openBackend } from '../../backend/state';
 import { backendInProcess, finish, pass } from '../inProcess';
+import { readAtOnce } from '../readAtOnce';
 
 const PATH = '/api/v5/inbound_payments/transactions/';
 const { restaurants } = openBackend({ locations: 320, brands: 208 });
@@ -97,7 +98,8 @@ test.each<[string, () => Promise<unknown>]>([
 
 describe('a tab that is opened through the runner', () => {
   const ORDERS = '/api/v5/current_user/order_history';
-  const press = () => finish(openTabOnce({ locationId, userId: 101, stripeSourceId: 1010 }));
+  const press = () =>
+    finish(readAtOnce(openTabOnce({ locationId, userId: 101, stripeSourceId: 1010 })));
   const waitingTabs = async () =>
     (await backend.state()).members.ana?.tabs.filter(({ status }) => status === 'created');
 

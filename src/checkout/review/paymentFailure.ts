@@ -67,8 +67,9 @@ async function giveUpCard({ transaction, card, openCardList }: FailedPayment, er
   openCardList();
 }
 
-function showError({ modals }: FailedPayment, { title, message }: SavoraError): undefined {
+function showError({ modals }: FailedPayment, { title, message, onShown }: SavoraError): undefined {
   const alert = modals.forceOpenModal('Alert', { title, body: message, status: 'error' });
+  if (alert) onShown?.();
   holdLinksDuring(alert?.closed);
 }
 

@@ -4,8 +4,10 @@ import { useLatest } from '@/core/hooks/useLatest';
 import { paymentMethodNeedsUpdating } from '@/funds/cards/cardErrors';
 import { savedCardOf } from '@/funds/cards/savedCardOf';
 import { checkoutTransaction } from '@/funds/nativePay/nativePay';
+import { isStillChecking } from '@/funds/runner/messages';
 import { useMoneyLock } from '@/funds/runner/useMoneyLock';
 import type { PayPageProps } from '@/payment/transaction/payPages';
+import { restoreCheckout } from '@/payment/transaction/restore/restoreCheckout';
 import type { CheckoutTransaction } from '@/payment/transaction/useTransaction';
 import { holdLinksDuring } from '@/shell/deepLinks';
 import type { PaymentMethod } from '@/store/records/user';
@@ -47,7 +49,11 @@ export function usePayAttempt(page: ReviewPage, options: PayAttemptOptions) {
   }, [page.isActive, log]);
 
   /** `seen` is the checkout as the member saw it at their press: that is what gets paid. */
-  async function pay(seen: CheckoutTransaction, method: PaymentMethod | undefined) {
+  async function pay(
+    seen: CheckoutTransaction,
+    method: PaymentMethod | undefined,
+    visit: AbortSignal,
+  ) {
     if (!latest.current.transaction.ticket) return undefined;
     if (!method && seen.totalCardCharges.value > 0) return void openCardList();
 
@@ -68,26 +74,34 @@ export function usePayAttempt(page: ReviewPage, options: PayAttemptOptions) {
         return void updateCard(seen, card);
       }
       showWait();
-      const response = await seen.executeTransaction(card ?? method);
-      if (!response) return void waitModal?.close();
+      const paid = await seen.executeTransaction(card ?? method, visit);
+      if (!paid) return void waitModal?.close();
 
       const { closeModal } = latest.current;
-      showPaidBill(response, {
+      showPaidBill(paid, {
         transaction: seen,
         modals,
         closeModal,
         waitModal,
         prefetchesCreditBack,
       });
-      return response;
+      return paid;
     } catch (failure) {
       waitModal?.close();
+      if (isStillChecking(failure)) return goOn();
       return void (await recover(failure, seen, card));
     }
   }
 
   const attempt = (seen: CheckoutTransaction, method: PaymentMethod | undefined) =>
-    holdLinksDuring(lock.hold(() => pay(seen, method)));
+    holdLinksDuring(lock.hold((visit) => pay(seen, method, visit)));
+
+  /** The end is told later, as after a restart. The page goes, and takes no other press. */
+  function goOn() {
+    latest.current.closeModal();
+    restoreCheckout(modals, { hasWaited: true });
+    return 'left' as const;
+  }
 
   const recover = (failure: unknown, seen: CheckoutTransaction, card?: PaymentMethod) =>
     recoverFromFailure(failure, {

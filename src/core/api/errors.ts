@@ -24,6 +24,8 @@ export class SavoraError extends Error {
   /** As a rule the server's error object. */
   raw?: unknown;
   time?: unknown;
+  /** For news that must not get lost: called when the member can read the error. */
+  onShown?: () => void;
 
   constructor(message?: string, title?: string, type?: string, raw?: unknown) {
     super(message);

@@ -71,7 +71,7 @@ function useCashPurchases({ selectedLevel, selectedOption }: CashChoices, onSale
         option: chosen,
         keepsCardOnWrongZip: true,
         refreshes: true,
-        buy: ({ id }) => buyCash(chosen, id, campaignName),
+        buy: ({ id }, page) => buyCash(chosen, id, campaignName, page),
       });
     },
 
@@ -83,7 +83,9 @@ function useCashPurchases({ selectedLevel, selectedOption }: CashChoices, onSale
       email?: string,
       dateScheduled?: Date,
     ) =>
-      lock.hold(() => giveCash({ recipient, message, deliveryType, email, dateScheduled }, amount)),
+      lock.hold((page) =>
+        giveCash({ recipient, message, deliveryType, email, dateScheduled }, amount, page),
+      ),
 
     async purchaseCashGift(
       recipient: string,
@@ -100,7 +102,7 @@ function useCashPurchases({ selectedLevel, selectedOption }: CashChoices, onSale
       return purchase({
         ...steps,
         option: order.option,
-        buy: ({ id }) => buyCashGift(wishes, { ...order, cardId: id }),
+        buy: ({ id }, page) => buyCashGift(wishes, { ...order, cardId: id }, page),
       });
     },
 
@@ -111,9 +113,9 @@ function useCashPurchases({ selectedLevel, selectedOption }: CashChoices, onSale
         ...steps,
         card,
         refreshes: true,
-        async buy({ id }) {
+        async buy({ id }, page) {
           await ensurePlanIsKnown();
-          return buyPlan(tier.id, id);
+          return buyPlan(tier.id, id, page);
         },
       });
     },

@@ -45,7 +45,7 @@ export function useCredit({
         option: chosen,
         keepsCardOnWrongZip: true,
         refreshes: true,
-        buy: ({ id }) => buyGroupCredit(group.groupSlug, chosen, id),
+        buy: ({ id }, page) => buyGroupCredit(group.groupSlug, chosen, id, page),
       });
       const usedNativePay = paymentMethod?.type === 'Native';
       if (isBought) recordEvent('earn_credit_option_success', { ...chosen, usedNativePay });

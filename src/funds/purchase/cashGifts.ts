@@ -35,27 +35,38 @@ const toGift = (wishes: GiftWishes, id: unknown, amount: unknown, code: unknown)
   revoked: false,
 });
 
-function makeGift(wishes: GiftWishes, amounts: (Money | number)[], path: string, body: object) {
+function makeGift(
+  wishes: GiftWishes,
+  amounts: (Money | number)[],
+  [path, body]: [path: string, body: object],
+  page?: AbortSignal,
+) {
   const byTrace = historySearch(
     { kind: 'gift', account: 'cash', recipient: wishes.recipient },
     amounts,
     ({ gift, amount }) => toGift(wishes, gift?.id, gift?.amount ?? amount, gift?.redemption_code),
   );
-  return moveMoney<Gift>({
-    subject: `gift/${byTrace.trace.place}/${byTrace.trace.amounts}`,
-    async send({ signal }) {
-      const { gift } = (await SavoraAPI().post<CashGiftReply>(path, body, { signal })).data;
-      return toGift(wishes, gift.id, gift.amount, gift.gift_code);
+  return moveMoney<Gift>(
+    {
+      subject: `gift/${byTrace.trace.place}/${byTrace.trace.amounts}`,
+      async send({ signal }) {
+        const { gift } = (await SavoraAPI().post<CashGiftReply>(path, body, { signal })).data;
+        return toGift(wishes, gift.id, gift.amount, gift.gift_code);
+      },
+      byTrace,
     },
-    byTrace,
-  });
+    page,
+  );
 }
 
 /** Gives a part of the cash balance away. */
-export const giveCash = (wishes: GiftWishes, amount: Money | number) =>
-  makeGift(wishes, [amount], '/api/v5/savora_cash/gifts', {
-    savora_cash_gift: { message: wishes.message, name: wishes.recipient, amount: toCents(amount) },
-  } satisfies CashGiftBody);
+export function giveCash(wishes: GiftWishes, amount: Money | number, page?: AbortSignal) {
+  const { message, recipient } = wishes;
+  const body: CashGiftBody = {
+    savora_cash_gift: { message, name: recipient, amount: toCents(amount) },
+  };
+  return makeGift(wishes, [amount], ['/api/v5/savora_cash/gifts', body], page);
+}
 
 type GiftOrder = {
   option: CreditOption;
@@ -64,8 +75,8 @@ type GiftOrder = {
   campaignName?: string;
 };
 
-export const buyCashGift = (wishes: GiftWishes, order: GiftOrder) =>
-  makeGift(wishes, amountsOf(order.option), '/api/v5/savora_cash/purchases', {
+export function buyCashGift(wishes: GiftWishes, order: GiftOrder, page?: AbortSignal) {
+  const body: CashGiftPurchaseBody = {
     savora_cash_purchase: {
       message: wishes.message,
       name: wishes.recipient,
@@ -74,4 +85,7 @@ export const buyCashGift = (wishes: GiftWishes, order: GiftOrder) =>
       savora_cash_offer_id: order.option.id,
       campaign_name: order.campaignName || 'none',
     },
-  } satisfies CashGiftPurchaseBody);
+  };
+  const amounts = amountsOf(order.option);
+  return makeGift(wishes, amounts, ['/api/v5/savora_cash/purchases', body], page);
+}

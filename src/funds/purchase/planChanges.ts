@@ -6,9 +6,9 @@ import type { SubscriptionRecord } from '@/domain/wallet/walletRecords';
 import type { ActiveSubscriptionLevel } from '@/store/records/cash';
 import type { PaymentMethod } from '@/store/records/user';
 import { store } from '@/store/store';
-import { findAttempt, settleAttempt } from '../runner/attempts';
+import { findAttempt, forgetAttempt } from '../runner/attempts';
 import { moveMoney } from '../runner/moveMoney';
-import type { TraceSearch } from '../runner/traces';
+import type { ReadBookings } from '../runner/traces';
 import { refreshWallet } from './purchaseByCard';
 
 const PLAN = '/api/v5/current_user/subscription';
@@ -39,46 +39,46 @@ export async function ensurePlanIsKnown(): Promise<void> {
 }
 
 /** Starts a plan at a level, or moves the member's plan there. */
-export const buyPlan = (levelId: number, cardId: number) =>
-  moveMoney<BoughtPlan>({
-    subject: SUBJECT,
-    async send({ signal }) {
-      const plan = store.getState().cash.activeSubscriptionLevel;
-      // It has come about since the page opened, and would be charged a second time.
-      if (plan?.id === levelId && isRunning(plan)) return { level: plan };
-      const body: PlanBody = { subscription_level_id: levelId, stripe_source_id: cardId };
-      const { data } = await (plan?.isValid
-        ? SavoraAPI().patch<PlanReply>(PLAN, body, { signal })
-        : SavoraAPI().post<PlanReply>('/api/v5/current_user/subscriptions', body, { signal }));
-      const level = transformActiveSubscriptionLevel(data.subscription);
-      return { level, message: textOf(data.renewal_label) };
+export const buyPlan = (levelId: number, cardId: number, page?: AbortSignal) =>
+  moveMoney<BoughtPlan>(
+    {
+      subject: SUBJECT,
+      async send({ signal }) {
+        const plan = store.getState().cash.activeSubscriptionLevel;
+        // It has come about since the page opened, and would be charged a second time.
+        if (plan?.id === levelId && isRunning(plan)) return { level: plan };
+        const body: PlanBody = { subscription_level_id: levelId, stripe_source_id: cardId };
+        const { data } = await (plan?.isValid
+          ? SavoraAPI().patch<PlanReply>(PLAN, body, { signal })
+          : SavoraAPI().post<PlanReply>('/api/v5/current_user/subscriptions', body, { signal }));
+        const level = transformActiveSubscriptionLevel(data.subscription);
+        return { level, message: textOf(data.renewal_label) };
+      },
+      byTrace: { trace: { kind: 'plan', place: String(levelId), amounts: [] }, read: readPlan },
     },
-    byTrace: planSearch(levelId),
-  });
+    page,
+  );
 
 /**
  * To be called with the plan that a member finds on the page. When an unclear purchase has brought
  * it about, that is settled: else it would pass for the success of their next change.
  */
 export function settleSeenPlan(plan?: ActiveSubscriptionLevel) {
-  const sought = findAttempt(SUBJECT)?.trace?.place;
-  if (plan && isRunning(plan) && sought === String(plan.id)) settleAttempt(SUBJECT);
+  const attempt = findAttempt(SUBJECT);
+  if (plan && isRunning(plan) && attempt?.trace?.place === String(plan.id)) forgetAttempt(attempt);
 }
 
-const planSearch = (levelId: number): TraceSearch<BoughtPlan> => ({
-  trace: { kind: 'plan', place: String(levelId), amounts: [] },
-  async read(signal) {
-    const { data, headers } = await SavoraAPI().get<{ subscription?: SubscriptionRecord | null }>(
-      '/api/v5/current_user/heartbeat',
-      { signal },
-    );
-    const record = required(recordOf(data)).subscription;
-    const level = record?.status ? transformActiveSubscriptionLevel(record) : undefined;
-    if (!level || !isRunning(level)) return { headers, bookings: [] };
-    const toResult = () => ({ level });
-    return { headers, bookings: [{ kind: 'plan', place: String(level.id), toResult }] };
-  },
-});
+export const readPlan: ReadBookings<BoughtPlan> = async (signal) => {
+  const { data, headers } = await SavoraAPI().get<{ subscription?: SubscriptionRecord | null }>(
+    '/api/v5/current_user/heartbeat',
+    { signal },
+  );
+  const record = required(recordOf(data)).subscription;
+  const level = record?.status ? transformActiveSubscriptionLevel(record) : undefined;
+  if (!level || !isRunning(level)) return { headers, bookings: [] };
+  const toResult = () => ({ level });
+  return { headers, bookings: [{ kind: 'plan', place: String(level.id), toResult }] };
+};
 
 /** The member waits in an alert that can't be left. */
 const IN_TIME = { limit: 30_000 };

@@ -24,8 +24,8 @@ export type Purchase<Result> = PurchaseSteps & {
   option?: CreditOption;
   /** A card whose zip code was refused stays chosen. */
   keepsCardOnWrongZip?: boolean;
-  /** Goes through `moveMoney`, with a saved card. */
-  buy(card: PaymentMethod): Promise<Result | undefined>;
+  /** Goes through `moveMoney`, with a saved card, and hands it the page. */
+  buy(card: PaymentMethod, page: AbortSignal): Promise<Result | undefined>;
 };
 
 export function chosenOption(option?: CreditOption): CreditOption {
@@ -51,6 +51,7 @@ export const refreshWallet = () => tidyUp(startHeartbeat());
 export async function purchaseByCard<Result>(
   { card, option, keepsCardOnWrongZip, buy, onCardNeedsUpdating, onSending }: Purchase<Result>,
   chooseCard: (card: PaymentMethod | undefined) => void,
+  page: AbortSignal,
 ): Promise<Result | undefined> {
   if (!card) throw new SavoraError('Failed to select card');
   if (onCardNeedsUpdating && paymentMethodNeedsUpdating(card)) {
@@ -66,7 +67,7 @@ export async function purchaseByCard<Result>(
       charged = await purchaseCredit(option, onSending);
       chooseCard(charged);
     }
-    return await buy(charged);
+    return await buy(charged, page);
   } catch (failure) {
     const error = SavoraError.fromUnknown(failure);
     const isWrongZip = error.type === 'cc_incorrect_zip';

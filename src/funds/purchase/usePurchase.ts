@@ -11,9 +11,13 @@ export function usePurchase(firstCard?: PaymentMethod) {
 
   /** With `refreshes` it ends only when the new balance or plan is in the store. */
   const purchase = <Result>(steps: Purchase<Result> & { refreshes?: boolean }) =>
-    lock.hold(async () => {
+    lock.hold(async (page) => {
       const isCurrent = sessionGuard();
-      const result = await purchaseByCard({ card: paymentMethod, ...steps }, setPaymentMethod);
+      const result = await purchaseByCard(
+        { card: paymentMethod, ...steps },
+        setPaymentMethod,
+        page,
+      );
       if (result !== undefined && steps.refreshes) await refreshWallet();
       return isCurrent() ? result : undefined;
     });

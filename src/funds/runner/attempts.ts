@@ -1,69 +1,81 @@
-import * as v from 'valibot';
-import { now } from '@/core/clock';
+import { leastServerTime } from '@/core/api/serverTime';
+import { now, type Stopwatch, stopwatch } from '@/core/clock';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
+import { list, number, optional, readSaved, record, type TypeOf, text } from '@/core/shapes';
 import { store } from '@/store/store';
+import { isRecipientHidden, withHiddenRecipient } from './giftPlace';
+import { notSaved } from './messages';
 
-const traceSchema = v.object({
-  kind: v.string(),
-  place: v.string(),
+const traceShape = record({
+  kind: text,
+  place: text,
   /** In cents, apart from the tip. The record may show any of them; none: any amount will do. */
-  amounts: v.array(v.number()),
-});
-
-const attemptSchema = v.object({
-  memberId: v.optional(v.number()),
-  subject: v.string(),
-  /** By the device's clock, as is `endedAt`. */
-  beganAt: v.number(),
-  /** When it came to its unclear end. Absent: it is under way, or the app was closed meanwhile. */
-  endedAt: v.optional(v.number()),
-  /** A moment before it began, by the server's clock. */
-  notBefore: v.optional(v.number()),
-  key: v.optional(v.string()),
-  trace: v.optional(traceSchema),
-  /** The records that were there before it began, or are known to be of other attempts. */
-  knownIds: v.array(v.string()),
+  amounts: list(number),
 });
 
 /** What a request leaves behind at the server when it is booked. */
-export type Trace = v.InferOutput<typeof traceSchema>;
+export type Trace = TypeOf<typeof traceShape>;
 
-/** A request that was sent, and of which we don't know yet whether it was booked. */
-export type Attempt = v.InferOutput<typeof attemptSchema>;
+const attemptShape = record({
+  memberId: optional(number),
+  subject: text,
+  /** By the device's clock. */
+  beganAt: number,
+  /** By the server's clock: its record can't be older. */
+  notBefore: optional(number),
+  key: optional(text),
+  trace: optional(traceShape),
+  /** What the page showed as still to pay, or as the balance, in cents. */
+  standing: optional(number),
+  /** The records that were there before it began, or are known to be of other attempts. */
+  knownIds: list(text),
+});
+
+/**
+ * A request that was sent, and of whose end the member hasn't been told. It is saved before it is sent,
+ * and forgotten when they have read of its success, or when the server has refused it.
+ */
+export type Attempt = TypeOf<typeof attemptShape>;
 
 const STORE_KEY = 'MONEY_ATTEMPTS';
 const LIFETIME = 4 * 60 * 60_000;
 
+const idOf = ({ memberId, subject, beganAt }: Attempt) => [memberId, subject, beganAt].join(' ');
+
 // They outlive a sign-out: a member whose session ran out signs in and presses again.
 function read(): Attempt[] {
-  try {
-    const saved = JSON.parse(permanentMMKVInstance.getString(STORE_KEY) ?? '[]');
-    return v.parse(v.array(attemptSchema), saved).filter(isAlive);
-  } catch {
-    return [];
-  }
+  const json = permanentMMKVInstance.getString(STORE_KEY);
+  if (json === undefined) return [];
+  const saved = readSaved(json, list(attemptShape)) ?? [];
+  const alive = saved.filter((attempt) => !hasExpired(attempt)).map(withoutName);
+  // What has expired, and the names of an earlier version, don't stay on the device.
+  if (JSON.stringify(alive) !== json) write(alive);
+  return alive;
 }
 
-const isAlive = ({ beganAt }: Attempt) => now() - beganAt <= LIFETIME;
-
-function write(attempts: Attempt[]) {
-  if (attempts.length > 0) permanentMMKVInstance.set(STORE_KEY, JSON.stringify(attempts));
-  else permanentMMKVInstance.delete(STORE_KEY);
+/** An earlier version of the app has saved who was to get a gift. */
+function withoutName(attempt: Attempt): Attempt {
+  const { trace, subject } = attempt;
+  if (trace?.kind !== 'gift' || isRecipientHidden(trace.place)) return attempt;
+  const place = withHiddenRecipient(trace.place);
+  return { ...attempt, subject: subject.replace(trace.place, place), trace: { ...trace, place } };
 }
 
-const isOwn = (attempt: Attempt, subject: string) =>
-  attempt.subject === subject && attempt.memberId === store.getState().user.id;
+/** Gives whether the device keeps them. This run of the app goes by them in any case. */
+function write(attempts: Attempt[]): boolean {
+  if (attempts.length > 0) return permanentMMKVInstance.set(STORE_KEY, JSON.stringify(attempts));
+  permanentMMKVInstance.delete(STORE_KEY);
+  return true;
+}
 
-const others = (subject: string) => read().filter((attempt) => !isOwn(attempt, subject));
+const isOwn = ({ memberId }: Attempt) => memberId === store.getState().user.id;
 
-/** The signed-in member's unsettled attempt at a subject. */
-export const findAttempt = (subject: string) => read().find((attempt) => isOwn(attempt, subject));
+/** All of the signed-in member's. */
+export const findAttempts = () => read().filter(isOwn);
 
-/** All of the member's unsettled attempts at things of a kind. */
-export const findAttempts = (kind: string) =>
-  read().filter(
-    ({ trace, memberId }) => trace?.kind === kind && memberId === store.getState().user.id,
-  );
+/** The member's attempt at a subject. */
+export const findAttempt = (subject: string) =>
+  findAttempts().find((attempt) => attempt.subject === subject);
 
 /** The member may have meant the one to replace the other: at the same account or restaurant. */
 export const areRivals = (one: Trace, other: Trace) =>
@@ -73,22 +85,84 @@ export const areRivals = (one: Trace, other: Trace) =>
 const accountOf = ({ place }: Trace) => place.split('/')[0];
 
 export const findRivals = (subject: string, trace: Trace) =>
-  findAttempts(trace.kind).filter(
+  findAttempts().filter(
     (attempt) => attempt.subject !== subject && attempt.trace && areRivals(attempt.trace, trace),
   );
 
-export const saveAttempt = (attempt: Omit<Attempt, 'memberId'>) =>
-  write([...others(attempt.subject), { ...attempt, memberId: store.getState().user.id }]);
+type NewAttempt = Omit<Attempt, 'memberId' | 'beganAt'>;
 
-/** The record that it has left, if any, can't be that of another attempt. */
-export function settleAttempt(subject: string, recordId?: number | string) {
-  const taken = recordId === undefined ? [] : [String(recordId)];
-  write(others(subject).map((other) => ({ ...other, knownIds: [...other.knownIds, ...taken] })));
+/** Saves it in place of an earlier one at its subject, and throws when the device can't keep it. */
+export function beginAttempt(begun: NewAttempt): Attempt {
+  const attempt = { ...begun, memberId: store.getState().user.id, beganAt: now() };
+  const isOther = (saved: Attempt) => saved.subject !== attempt.subject || !isOwn(saved);
+  const before = read();
+  // Nobody could be asked about one without a key or a trace.
+  const isAskable = attempt.key !== undefined || attempt.trace !== undefined;
+  if (isAskable && !write([...before.filter(isOther), attempt])) {
+    write(before);
+    throw notSaved();
+  }
+  watches.set(idOf(attempt), { began: stopwatch() });
+  return attempt;
+}
+
+export const isSaved = (attempt: Attempt) => read().some((other) => idOf(other) === idOf(attempt));
+
+/** The record that an attempt has left can't be that of another one. */
+export function claimRecord(owner: Attempt, recordId: string) {
+  const claim = (other: Attempt) =>
+    idOf(other) === idOf(owner) ? other : { ...other, knownIds: [...other.knownIds, recordId] };
+  const attempts = read();
+  if (attempts.length > 1) write(attempts.map(claim));
+}
+
+export const forgetAttempt = (attempt: Attempt) =>
+  void write(read().filter((other) => idOf(other) !== idOf(attempt)));
+
+/** For whoever learns the end of a payment by its key, and has told the member. */
+export const forgetAttemptWithKey = (key: string) =>
+  void write(read().filter((attempt) => attempt.key !== key));
+
+/** How long ago things happened in this run of the app. */
+const watches = new Map<string, { began: Stopwatch; ended?: Stopwatch }>();
+const thisRun = stopwatch();
+
+/** An attempt has come to an unclear end. */
+export function noteEnd(attempt: Attempt) {
+  const watch = watches.get(idOf(attempt));
+  if (watch) watch.ended = stopwatch();
+}
+
+/** A request is given up after this time, in milliseconds. */
+export const REPLY_LIMIT = 60_000;
+
+/** One of an earlier run has ended with that, if not before. */
+export function leastTimeSinceEnd(attempt: Attempt): number {
+  const watch = watches.get(idOf(attempt));
+  if (!watch) return thisRun.atLeast();
+  return watch.ended?.atLeast() ?? watch.began.atLeast() - REPLY_LIMIT;
+}
+
+/** Nothing while no reply has told the server's time. */
+function ageByTheServer({ notBefore }: Attempt): number | undefined {
+  const serverTime = leastServerTime();
+  return notBefore === undefined || serverTime === undefined ? undefined : serverTime - notBefore;
+}
+
+export const leastTimeSinceBegin = (attempt: Attempt) =>
+  (watches.get(idOf(attempt))?.began ?? thisRun).atLeast();
+
+export function mostTimeSinceBegin(attempt: Attempt): number {
+  const byOurClock = watches.get(idOf(attempt))?.began.atMost() ?? now() - attempt.beganAt;
+  return Math.max(byOurClock, ageByTheServer(attempt) ?? 0);
 }
 
 /**
- * For whoever learns the end of a payment by its key, and tells the member: else the next payment
- * of the same amount at the same place would be taken for this one.
+ * Our clock can be set, and what is forgotten too early could be paid for again. So a second clock has to
+ * say the same, as soon as there is one.
  */
-export const settleAttemptWithKey = (key: string) =>
-  write(read().filter((attempt) => attempt.key !== key));
+function hasExpired(attempt: Attempt): boolean {
+  if (now() - attempt.beganAt <= LIFETIME) return false;
+  const age = ageByTheServer(attempt) ?? watches.get(idOf(attempt))?.began.atLeast();
+  return age === undefined ? attempt.notBefore === undefined : age > LIFETIME;
+}

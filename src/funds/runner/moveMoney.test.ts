@@ -2,9 +2,10 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { noConnectionError, SavoraAPIError } from '@/core/api/errors';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { afterSuccess } from './afterSuccess';
-import { settleAttemptWithKey } from './attempts';
+import { forgetAttemptWithKey } from './attempts';
+import { Refusal, RUNNING } from './inquiry';
 import { moneyLock } from './moneyLock';
-import { type MoneyAction, moveMoney, Refusal, RUNNING } from './moveMoney';
+import { type MoneyAction, moveMoney } from './moveMoney';
 
 beforeEach(() => permanentMMKVInstance.clearAll());
 
@@ -37,7 +38,18 @@ function payment(answers: Answer[]) {
   return { action, calls };
 }
 
-const press = (action: MoneyAction<string>) => moveMoney(action).catch(({ type }) => type);
+/** The success, or the type of the error. The member reads either at once. */
+const press = (action: MoneyAction<string>, page?: AbortSignal) =>
+  moveMoney(action, page).then(
+    (success) => {
+      success?.told();
+      return success?.result;
+    },
+    ({ type, onShown }) => {
+      onShown?.();
+      return type;
+    },
+  );
 
 test.each<[string, Answer[], string[], string]>([
   [
@@ -130,7 +142,7 @@ test('an attempt with a key is asked for by it, also when new ones get none', as
 test('an attempt whose end was told by other means is not asked for again', async () => {
   const { action, calls } = payment(['lost', 'lost', 'paid']);
   await press(action);
-  settleAttemptWithKey('key1');
+  forgetAttemptWithKey('key1');
   await press(action);
   expect(calls.at(-1)).toBe('send key2');
 });
@@ -211,11 +223,13 @@ test('two amounts with unclear ends, pressed again at once, don’t wait for eac
   vi.useRealTimers();
 });
 
-test('a success stands when the device can’t note it', async () => {
-  vi.spyOn(permanentMMKVInstance, 'delete').mockImplementationOnce(() => {
-    throw new Error('The disk is full');
-  });
-  expect(await press(payment(['paid']).action)).toBe('paid');
+test('what a full phone can’t note isn’t sent, and the next press isn’t held up by it', async () => {
+  const { action, calls } = payment(['paid']);
+  const isKept = vi.spyOn(permanentMMKVInstance, 'set').mockReturnValueOnce(false);
+  await expect(moveMoney(action)).rejects.toThrow('Nothing was charged');
+  expect(calls).toEqual([]);
+  isKept.mockRestore();
+  expect(await press(action)).toBe('paid');
 });
 
 test('a page’s lock is free again after a failure or a stop, and never after a success', async () => {
@@ -230,19 +244,56 @@ test('a page’s lock is free again after a failure or a stop, and never after a
 
 test('until the member has been told of a success, a press on another page sends nothing', async () => {
   const { action, calls } = payment(['paid', 'paid']);
-  const pay = () => moneyLock().hold(() => press(action));
-  let tell = () => {};
-  const first = moneyLock().hold(async () => {
-    await press(action);
-    await new Promise<void>((resolve) => {
-      tell = resolve;
-    });
-  });
-  expect([await pay(), await pay()]).toEqual([undefined, undefined]);
+  const success = await moveMoney(action);
+  expect([await press(action), await press(action)]).toEqual([undefined, undefined]);
   expect(calls).toEqual(['send key1']);
-  tell();
-  await first;
-  await vi.waitFor(async () => expect(await pay()).toBe('paid'));
+  success?.told();
+  expect(await press(action)).toBe('paid');
+});
+
+test('a page that has gone before its request went out sends nothing, and holds up no other', async () => {
+  const { action, calls } = payment(['lost', 'lost', 404, 404, 'paid']);
+  await press(action);
+  const page = new AbortController();
+  const leaving = press(action, page.signal);
+  const again = press(action);
+  page.abort();
+  expect([await leaving, await again]).toEqual([undefined, 'paid']);
+  expect(calls.join()).toBe('send key1,ask key1,ask key1,ask key1,send key1');
+});
+
+test('a payment that runs for more than a minute lets the member go on, and stays saved', async () => {
+  vi.useFakeTimers();
+  const { action, calls } = payment(['running', 'running', 'paid']);
+  const { byKey } = action;
+  const stuck = {
+    ...action,
+    byKey: byKey && { ...byKey, follow: () => new Promise<never>(() => {}) },
+  };
+  const paying = press(stuck);
+  await vi.advanceTimersByTimeAsync(61_000);
+  expect(await paying).toBe('still_checking');
+  const again = press(stuck);
+  await vi.advanceTimersByTimeAsync(61_000);
+  expect(await again).toBe('still_checking');
+  expect(await press(action)).toBe('paid');
+  expect(calls).toEqual(['send key1', 'ask key1', 'ask key1']);
+  vi.useRealTimers();
+});
+
+test.each([
+  ['the press before', 0, {}, 'paid'],
+  ['a press of ten minutes ago', 10 * 60_000, {}, 'unknown'],
+  ['a press when more was to pay', 0, { standing: 2500 }, 'unknown'],
+])('a success of %s, heard of only now, is told as what it is', async (_, later, change, told) => {
+  vi.useFakeTimers();
+  const { action, calls } = payment(['lost', 'lost', 'paid', 'paid']);
+  await press(action);
+  await vi.advanceTimersByTimeAsync(later);
+  expect(await press({ ...action, ...change })).toBe(told);
+  expect(await press({ ...action, ...change })).toBe('paid');
+  expect(calls.filter((call) => call.startsWith('send'))).toHaveLength(2);
+  vi.useRealTimers();
 });
 
 test('a step that fails after a success stops none of the others', async () => {

@@ -1,221 +1,260 @@
-import {
-  failureStatus,
-  isRefusal,
-  noConnectionError,
-  SavoraAPIError,
-  SavoraError,
-} from '@/core/api/errors';
-import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { isRefusal, noConnectionError, SavoraError } from '@/core/api/errors';
 import { leastServerTime } from '@/core/api/serverTime';
-import { wait } from '@/core/async';
-import { now } from '@/core/clock';
+import { type Stopwatch, stopwatch } from '@/core/clock';
 import { memberWipe, sessionGuard } from '@/core/session';
-import { required } from '@/core/wire';
+import { textOf } from '@/core/wire';
 import { startHeartbeat } from '@/domain/heartbeat';
 import { afterSuccess } from './afterSuccess';
 import {
   type Attempt,
   areRivals,
+  beginAttempt,
+  claimRecord,
   findAttempt,
   findRivals,
-  saveAttempt,
-  settleAttempt,
+  forgetAttempt,
+  isSaved,
+  mostTimeSinceBegin,
+  noteEnd,
+  REPLY_LIMIT,
   type Trace,
 } from './attempts';
-import { pressesToEnd } from './moneyLock';
-import { findBooking, type TraceSearch } from './traces';
-
-/** The server has the request, and is still at work on it. */
-export const RUNNING = Symbol('running');
-
-/** Thrown for a final "no" that doesn't come as a status of 4xx. The caller gets the reason. */
-export class Refusal extends Error {
-  reason: unknown;
-
-  constructor(reason: unknown) {
-    super('Refused');
-    this.reason = reason;
-  }
-}
+import {
+  type Fate,
+  failed,
+  followToEnd,
+  inquire,
+  inquireForGood,
+  inTime,
+  type Questions,
+  type RUNNING,
+} from './inquiry';
+import { earlierWentThrough, stillChecking } from './messages';
+import type { TraceSearch } from './traces';
 
 /**
  * Paying, buying, ordering or booking something. Its functions throw for a reply that they can't
  * read, and let the client's failures pass as they are: a `SavoraError` has lost the status.
  */
-export type MoneyAction<Result> = {
+export type MoneyAction<Result> = Pick<Questions<Result>, 'byKey'> & {
   /** Names the bill, basket or purchase. Another tip or card leaves it the same. */
   subject: string;
   send(request: { key?: string; signal: AbortSignal }): Promise<Result | typeof RUNNING>;
   /** Where the request takes an idempotency key. */
   newKey?: () => string;
-  byKey?: {
-    /** One question for the key's status. A 404 means that the server never got the request. */
-    ask(key: string, signal: AbortSignal): Promise<Result | typeof RUNNING>;
-    /** Polls until the end, however long that takes. */
-    follow(key: string, signal: AbortSignal): Promise<Result>;
-  };
   byTrace?: TraceSearch<Result>;
+  /**
+   * In cents, what the page shows as still to pay, or the balance that grows by it. Once that has changed,
+   * a press means another payment.
+   */
+  standing?: number;
   /** The id of the record that a success leaves: no other attempt will take it for its own. */
   recordId?(result: Result): number | string | undefined;
 };
 
-const REPLY_LIMIT = 60_000;
-/** So long after its unclear end a request without a key may still be booked. */
-const BOOKING_TIME = 15_000;
-/** A press that ends with the phone's share sheet may stay busy for ever. */
-const LONGEST_TELLING = 60_000;
+/**
+ * The member is still to be told. Until then the attempt is kept: whoever closes the app too early is
+ * told at its next start.
+ */
+export type Success<Result> = {
+  result: Result;
+  /** To be called as soon as the member can read of it. */
+  told(): void;
+};
+
+/** Whoever has waited for so long may go on, and is told later. */
+const LONGEST_WAIT = 60_000;
+/** The least time for a payment that is still running, also when the press had to wait before it. */
+const LEAST_PATIENCE = 5000;
 /** A press that had to wait longer than this sends nothing. */
 const PRESS_LIFETIME = 90_000;
+/** A page that has gone wrong may never tell. */
+const LONGEST_TELLING = 60_000;
+/** Only a press that soon after another one is its repetition. */
+const REPETITION_TIME = 5 * 60_000;
 
+/** It stays under way until the member has been told. */
 type Run = {
   signOut: AbortController;
+  page?: AbortSignal;
   outcome: Promise<unknown>;
   trace?: Trace;
-  /** Its outcome is known. It stays under way until the member has been told. */
-  isOver?: boolean;
 };
 
 const underWay = new Map<string, Run>();
-let lastSuccessAt = Number.NEGATIVE_INFINITY;
+/** Subjects of which the member has read that an earlier press has paid for them. */
+const toldAsPaid = new Set<string>();
+let lastSuccess: Stopwatch | undefined;
 
 memberWipe.on(() => {
   for (const { signOut } of underWay.values()) signOut.abort();
   underWay.clear();
-  lastSuccessAt = Number.NEGATIVE_INFINITY;
+  toldAsPaid.clear();
+  lastSuccess = undefined;
 });
+
+/** A press deals with it, and will tell the member. */
+export const isUnderWay = (subject: string) => underWay.has(subject);
 
 /**
  * Sends the action, unless an earlier attempt at its subject turns out to have been booked. Gives
  * the success, or fails with a `SavoraError`. It gives nothing, and nothing is to be shown, when the
- * subject is under way already or the member has signed out meanwhile.
+ * subject is under way already, when the member has signed out meanwhile, and when they have left the
+ * page before anything was sent.
  */
-export function moveMoney<Result>(action: MoneyAction<Result>): Promise<Result | undefined> {
-  const { subject } = action;
+export async function moveMoney<Result>(
+  action: MoneyAction<Result>,
+  page?: AbortSignal,
+): Promise<Success<Result> | undefined> {
+  const { subject, byTrace } = action;
   const other = underWay.get(subject);
-  // The press that came first tells the member. Until then this one stays busy.
-  if (other) return other.outcome.then(nothing, nothing);
+  if (other) {
+    // The press that came first tells the member, unless its page went before it had sent anything.
+    await other.outcome.catch(nothing);
+    return other.page?.aborted && !isUnderWay(subject) ? moveMoney(action, page) : undefined;
+  }
 
   const signOut = new AbortController();
-  const before = [...underWay.values()].filter(({ isOver }) => !isOver);
-  const outcome = run(action, before, signOut.signal);
-  const current: Run = { signOut, outcome, trace: action.byTrace?.trace };
-  underWay.set(subject, current);
+  const before = [...underWay.values()];
+  const outcome = resumeOrSend({ action, before, page, signOut: signOut.signal });
+  const run: Run = { signOut, page, outcome, trace: byTrace?.trace };
+  underWay.set(subject, run);
   const release = () => {
-    if (!signOut.signal.aborted) underWay.delete(subject);
+    if (underWay.get(subject) === run) underWay.delete(subject);
   };
-  // A member who has left the page, and hasn't read of the success yet, may well press again.
-  const tell = () => SavoraAPI().withTimeout(pressesToEnd(), LONGEST_TELLING);
-  const end = () => {
-    current.isOver = true;
-  };
-  outcome.then(end, end);
-  outcome.then(tell).then(release, release);
-  return outcome;
-}
 
-const nothing = () => undefined;
-
-async function run<Result>(action: MoneyAction<Result>, before: Run[], signOut: AbortSignal) {
   try {
-    const result = await resumeOrSend(action, before, signOut);
-    if (signOut.aborted) return undefined;
-    settleAsBooked(action, result);
-    return result;
+    const booked = await outcome;
+    if (!booked || signOut.signal.aborted) return void release();
+    // A member who has left the page, and hasn't read of the success yet, may well press again.
+    const telling = setTimeout(release, LONGEST_TELLING);
+    return {
+      result: booked.result,
+      told() {
+        clearTimeout(telling);
+        afterSuccess(() => forgetAttempt(booked.attempt));
+        release();
+      },
+    };
   } catch (failure) {
-    if (signOut.aborted) return undefined;
+    release();
+    if (signOut.signal.aborted) return undefined;
     throw SavoraError.fromUnknown(failure);
   }
 }
 
+const nothing = () => undefined;
+
 /**
- * Asks what became of the unsettled attempt at the subject, and sends nothing. Gives its success,
- * which the caller has to show, or nothing when none was booked. It fails when it can't tell.
+ * Asks what became of the attempt at the subject, and sends nothing. Gives its success, of which the
+ * member is to be told, "told" when they know of it, or nothing when none was booked. It fails when it
+ * can't tell.
  */
-export async function findEarlierSuccess<Result>(action: MoneyAction<Result>, signal: AbortSignal) {
-  const earlier = findAttempt(action.subject);
-  if (!earlier) return undefined;
-  const isCurrent = sessionGuard();
-  const fate = await inquireForGood(action, earlier, signal);
-  // A press that has come in between finds the attempt as it was, and tells the end itself.
-  if (signal.aborted || !isCurrent() || underWay.has(action.subject)) throw noConnectionError();
-  if (fate.is === 'unclear') throw fate.error;
-  if (fate.is !== 'booked') return undefined;
-  settleAsBooked(action, fate.result);
-  return fate.result;
-}
-
-function settleAsBooked<Result>({ subject, recordId }: MoneyAction<Result>, result?: Result) {
-  afterSuccess(() => settleAttempt(subject, result === undefined ? undefined : recordId?.(result)));
-  lastSuccessAt = now();
-}
-
-type Fate<Result> =
-  | { is: 'booked'; result: Result }
-  | { is: 'refused'; error: SavoraError; wasRunning?: boolean }
-  | { is: 'unclear'; error: SavoraError }
-  | { is: 'not found' };
-
-/** `before` holds what was under way at the press. */
-async function resumeOrSend<Result>(
+export async function findEarlierSuccess<Result>(
   action: MoneyAction<Result>,
-  before: Run[],
-  signOut: AbortSignal,
-) {
-  const { subject, byTrace } = action;
-  const pressedAt = now();
+  signal: AbortSignal,
+): Promise<Success<Result> | 'told' | undefined> {
+  const attempt = findAttempt(action.subject);
+  if (!attempt) return toldAsPaid.has(action.subject) ? 'told' : undefined;
+  const isCurrent = sessionGuard();
+  const fate = await inquireForGood(questionsOf(action), attempt, LEAST_PATIENCE);
+  // A press that has come in between finds the attempt as it was, and tells the end itself.
+  if (signal.aborted || !isCurrent() || isUnderWay(action.subject)) throw noConnectionError();
+  if (fate.is === 'unclear') throw fate.error;
+  if (fate.is === 'running') throw stillChecking();
+  if (fate.is !== 'booked') return undefined;
+  if (!isSaved(attempt)) return 'told';
+  claim(action, attempt, fate);
+  return { result: fate.result, told: () => forgetAttempt(attempt) };
+}
+
+type Press<Result> = {
+  action: MoneyAction<Result>;
+  /** What was under way at the press. */
+  before: Run[];
+  page?: AbortSignal;
+  signOut: AbortSignal;
+};
+
+type Booked<Result> = { result: Result; attempt: Attempt };
+
+const questionsOf = <Result>({ byKey, byTrace }: MoneyAction<Result>): Questions<Result> => ({
+  byKey,
+  read: byTrace?.read,
+});
+
+async function resumeOrSend<Result>(press: Press<Result>): Promise<Booked<Result> | undefined> {
+  const { action, signOut, page } = press;
+  const { subject, byTrace, newKey, standing } = action;
+  const sincePress = stopwatch();
+  const patience = () => Math.max(LONGEST_WAIT - sincePress.atLeast(), LEAST_PATIENCE);
+
   const earlier = findAttempt(subject);
-  const fate = earlier && (await inquireForGood(action, earlier, signOut));
+  const fate = earlier && (await inquireForGood(questionsOf(action), earlier, patience()));
   if (signOut.aborted) return undefined;
-  if (fate?.is === 'booked') return fate.result;
+  if (earlier && fate?.is === 'booked') return takeSuccess(action, earlier, fate);
+  if (fate?.is === 'running') throw stillChecking();
   if (fate?.is === 'unclear') throw noConnectionError();
-  if (fate?.is === 'refused' && fate.wasRunning) {
+  if (earlier && fate?.is === 'refused') {
+    forgetAttempt(earlier);
     // The press may be long ago by now. The error's type would blame the card chosen since.
-    settleAttempt(subject);
-    throw new SavoraError(fate.error.message, fate.error.title);
+    if (fate.wasRunning) throw new SavoraError(fate.error.message, fate.error.title);
   }
 
-  await ensureNoRival(action, before, signOut);
-  const knownIds = await readKnownIds(action, signOut);
-  if (signOut.aborted) return undefined;
-  // The phone may have slept meanwhile, and the member has long since paid in another way.
-  if (now() - pressedAt > PRESS_LIFETIME) throw noConnectionError();
+  await ensureNoRival(press, patience);
   const missing = fate?.is === 'not found' ? earlier : undefined;
-  // The earlier request may still arrive: under one key only one of the two is booked.
-  const key = missing?.key ?? action.newKey?.();
-  const times = { beganAt: now(), notBefore: leastServerTime() };
-  const attempt = { subject, ...times, key, trace: byTrace?.trace, knownIds };
-  return send(action, attempt, missing, signOut);
+  const knownIds = missing?.knownIds ?? (await readKnownIds(action));
+  // The phone may have slept meanwhile, and the member has long since paid in another way.
+  if (sincePress.atMost() > PRESS_LIFETIME) throw noConnectionError();
+  if (signOut.aborted || page?.aborted) return undefined;
+
+  const attempt = beginAttempt({
+    subject,
+    trace: byTrace?.trace,
+    standing,
+    knownIds,
+    // The earlier request may still arrive: under one key only one of the two is booked, and without
+    // one its record counts as well.
+    key: missing?.key ?? newKey?.(),
+    notBefore: missing?.notBefore ?? leastServerTime(),
+  });
+  return send(press, attempt, missing !== undefined, patience);
 }
 
-/** `missing` is the attempt before this one, which the server hasn't seen so far. */
 async function send<Result>(
-  action: MoneyAction<Result>,
+  { action, signOut }: Press<Result>,
   attempt: Attempt,
-  missing: Attempt | undefined,
-  signOut: AbortSignal,
-) {
-  saveAttempt(attempt);
-  let fate = await inTime((signal) => action.send({ key: attempt.key, signal }), signOut).then(
-    (answer) => followToEnd(action, attempt, answer, signOut),
+  isResent: boolean,
+  patience: () => number,
+): Promise<Booked<Result> | undefined> {
+  const questions = questionsOf(action);
+  const { key } = attempt;
+  let fate: Fate<Result> = await inTime((signal) => action.send({ key, signal }), REPLY_LIMIT).then(
+    (answer) => followToEnd(questions, attempt, answer, patience()),
     failedRequest,
   );
-  if (fate.is === 'refused' && !fate.wasRunning && missing && !signOut.aborted) {
-    // Its late arrival may be the very reason: the bill is closed by now, or the key is in use.
-    saveAttempt(missing);
-    const told = await inquire(action, missing, signOut);
+  noteEnd(attempt);
+
+  if (fate.is === 'refused' && !fate.wasRunning && isResent) {
+    // The late arrival of the first request may be the very reason: the bill is closed by now, or the
+    // key is in use.
+    const told = await inquire(questions, attempt, patience());
     if (told.is === 'unclear') throw fate.error;
-    if (told.is === 'booked') fate = told;
+    if (told.is === 'booked' || told.is === 'running') fate = told;
   }
-  if (fate.is === 'unclear' && !signOut.aborted) {
-    saveAttempt({ ...attempt, endedAt: now() });
-    const told = await inquire(action, attempt, signOut);
+  if (fate.is === 'unclear') {
+    const told = await inquire(questions, attempt, patience());
     if (told.is === 'not found') throw fate.error;
     fate = told;
   }
   if (signOut.aborted) return undefined;
-  if (fate.is === 'booked') return fate.result;
+  if (fate.is === 'booked') {
+    claim(action, attempt, fate);
+    return { result: fate.result, attempt };
+  }
+  if (fate.is === 'running') throw stillChecking();
   if (fate.is !== 'refused') throw noConnectionError();
-  settleAttempt(action.subject);
+  forgetAttempt(attempt);
   throw fate.error;
 }
 
@@ -224,66 +263,44 @@ function failedRequest(failure: unknown): Fate<never> {
   return { is: 'refused', error: SavoraError.fromUnknown(failure) };
 }
 
-/** Also for a question that is turned down: that says nothing of the request that it asks for. */
-function failed(failure: unknown): Extract<Fate<never>, { error: SavoraError }> {
-  if (failure instanceof Refusal)
-    return { is: 'refused', error: SavoraError.fromUnknown(failure.reason) };
-  // What else is thrown comes from a reply that can't be read, and would tell the member nothing.
-  const hasWords = failure instanceof SavoraAPIError || failure instanceof SavoraError;
-  return {
-    is: 'unclear',
-    error: hasWords ? SavoraError.fromUnknown(failure) : noConnectionError(),
+type Booking<Result> = Extract<Fate<Result>, { is: 'booked' }>;
+
+function claim<Result>(
+  { recordId }: MoneyAction<Result>,
+  attempt: Attempt,
+  booked: Booking<Result>,
+) {
+  lastSuccess = stopwatch();
+  const id = booked.recordId ?? textOf(recordId?.(booked.result));
+  if (id !== undefined) afterSuccess(() => claimRecord(attempt, id));
+}
+
+/** An earlier success belongs to this press only when that repeats the one which made it. */
+function takeSuccess<Result>(
+  action: MoneyAction<Result>,
+  earlier: Attempt,
+  booked: Booking<Result>,
+): Booked<Result> {
+  claim(action, earlier, booked);
+  if (isRepetition(action, earlier)) return { result: booked.result, attempt: earlier };
+  throw toldAsEarlier(action, earlier);
+}
+
+const isRepetition = ({ byTrace, standing }: MoneyAction<unknown>, earlier: Attempt) =>
+  mostTimeSinceBegin(earlier) <= REPETITION_TIME &&
+  earlier.standing === standing &&
+  JSON.stringify(earlier.trace) === JSON.stringify(byTrace?.trace);
+
+function toldAsEarlier({ byKey }: MoneyAction<unknown>, earlier: Attempt): SavoraError {
+  // The balance on the page is still the one from before it.
+  startHeartbeat();
+  const error = earlierWentThrough(earlier.trace?.kind);
+  error.onShown = () => {
+    forgetAttempt(earlier);
+    toldAsPaid.add(earlier.subject);
+    if (earlier.key) byKey?.forget?.(earlier.key);
   };
-}
-
-async function followToEnd<Result>(
-  { byKey }: MoneyAction<Result>,
-  { key }: Attempt,
-  answer: Result | typeof RUNNING,
-  signOut: AbortSignal,
-): Promise<Fate<Result>> {
-  if (answer !== RUNNING) return { is: 'booked', result: answer };
-  try {
-    return { is: 'booked', result: await required(byKey).follow(required(key), signOut) };
-  } catch (failure) {
-    const fate = failed(failure);
-    return fate.is === 'refused' ? { ...fate, wasRunning: true } : fate;
-  }
-}
-
-/** Asks the server what became of an attempt. */
-async function inquire<Result>(
-  action: MoneyAction<Result>,
-  attempt: Attempt,
-  signOut: AbortSignal,
-): Promise<Fate<Result>> {
-  const { byKey, byTrace } = action;
-  const { key } = attempt;
-  try {
-    if (key && byKey) {
-      const answer = await inTime((signal) => byKey.ask(key, signal), signOut);
-      return await followToEnd(action, attempt, answer, signOut);
-    }
-    const askedAt = now();
-    const booking = byTrace && findBooking(attempt, await inTime(byTrace.read, signOut), askedAt);
-    return booking ? { is: 'booked', result: booking.toResult() } : { is: 'not found' };
-  } catch (failure) {
-    return key && failureStatus(failure) === 404 ? { is: 'not found' } : failed(failure);
-  }
-}
-
-/** Its "not found" can be relied on. */
-async function inquireForGood<Result>(
-  action: MoneyAction<Result>,
-  attempt: Attempt,
-  signOut: AbortSignal,
-): Promise<Fate<Result>> {
-  const endedAt = Math.min(attempt.endedAt ?? attempt.beganAt + REPLY_LIMIT, now());
-  const isEarly = !attempt.key && action.byTrace && now() < endedAt + BOOKING_TIME;
-  const fate = await inquire(action, attempt, signOut);
-  if (fate.is !== 'not found' || !isEarly) return fate;
-  await wait(Math.min(endedAt + BOOKING_TIME - now(), BOOKING_TIME));
-  return inquire(action, attempt, signOut);
+  return error;
 }
 
 /**
@@ -291,53 +308,32 @@ async function inquireForGood<Result>(
  * both. Fails when the other one was booked, and when that can't be told.
  */
 async function ensureNoRival<Result>(
-  action: MoneyAction<Result>,
-  before: Run[],
-  signOut: AbortSignal,
+  { action, before, signOut }: Press<Result>,
+  patience: () => number,
 ) {
   const { subject, byTrace } = action;
   if (!byTrace) return;
   // Only the later press waits for the earlier one: else both might wait for ever.
   for (const { trace, outcome } of before)
     if (trace && areRivals(trace, byTrace.trace) && (await outcome.catch(nothing)) !== undefined)
-      throw rivalBooked(trace);
+      throw earlierWentThrough(trace.kind);
   for (const rival of findRivals(subject, byTrace.trace)) {
-    const fate = await inquireForGood(action, rival, signOut);
+    const fate = await inquireForGood(questionsOf(action), rival, patience());
     if (signOut.aborted) return;
+    if (fate.is === 'running') throw stillChecking();
     if (fate.is === 'unclear') throw noConnectionError();
     if (fate.is !== 'booked') continue;
-    settleAsBooked({ ...action, subject: rival.subject }, fate.result);
-    // The balance on the page is still the one from before it.
-    startHeartbeat();
-    throw rivalBooked(byTrace.trace);
+    claim(action, rival, fate);
+    throw toldAsEarlier(action, rival);
   }
 }
-
-const rivalNames: Record<string, string> = { bill: 'payment', 'top-up': 'purchase' };
-
-const rivalBooked = ({ kind }: Trace) =>
-  new SavoraError(
-    'You’ll find it in your history. Nothing was charged for this one: if you want it too, please try again.',
-    `Your earlier ${rivalNames[kind] ?? kind} went through`,
-  );
 
 /**
  * The server's clock is known only roughly. So right after a success the records are noted
  * beforehand, and that success can't be taken for the next one.
  */
-async function readKnownIds({ byTrace, newKey }: MoneyAction<unknown>, signOut: AbortSignal) {
-  if (!byTrace || newKey || now() - lastSuccessAt > REPLY_LIMIT) return [];
-  const known = await inTime(byTrace.read, signOut).catch(() => undefined);
+async function readKnownIds({ byTrace, newKey }: MoneyAction<unknown>): Promise<string[]> {
+  if (!byTrace || newKey || !lastSuccess || lastSuccess.atLeast() > REPLY_LIMIT) return [];
+  const known = await inTime(byTrace.read, REPLY_LIMIT).catch(nothing);
   return known?.bookings.flatMap(({ made }) => made?.id ?? []) ?? [];
-}
-
-/** A request that is given up is broken off, so that it can't go out long after the press. */
-async function inTime<Answer>(ask: (signal: AbortSignal) => Promise<Answer>, signOut: AbortSignal) {
-  if (signOut.aborted) throw new Error('The member has signed out');
-  const request = new AbortController();
-  try {
-    return await SavoraAPI().withTimeout(ask(request.signal), REPLY_LIMIT);
-  } finally {
-    request.abort();
-  }
 }

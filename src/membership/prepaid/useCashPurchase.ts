@@ -40,9 +40,16 @@ export function useCashPurchase({ linkedOptions, onBought, onLeft }: CashPurchas
 
     try {
       const steps = { campaignName, onSending, onCardNeedsUpdating };
-      if (await cash.purchaseCreditOption(cash.paymentMethod, steps))
-        await afterSuccess(onBought, nextFrame, () => cash.setOption(undefined), endWait, onLeft);
-      else endWait();
+      const bought = await cash.purchaseCreditOption(cash.paymentMethod, steps);
+      if (!bought) return endWait();
+      await afterSuccess(
+        onBought,
+        nextFrame,
+        () => cash.setOption(undefined),
+        endWait,
+        onLeft,
+        bought.told,
+      );
     } catch (failure) {
       endWait();
       await nextFrame();

@@ -1,9 +1,10 @@
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { toCents } from '@/core/money';
 import { stableHash } from '@/core/stableHashing';
-import { dateOf, moneyOf, recordOf, required, requiredListOf, textOf } from '@/core/wire';
+import { dateOf, moneyOf, recordOf, required, textOf } from '@/core/wire';
+import type { Trace } from '@/funds/runner/attempts';
 import { moveMoney } from '@/funds/runner/moveMoney';
-import type { Booking, TraceSearch } from '@/funds/runner/traces';
+import { type Booking, bookingsOf, type ReadBookings } from '@/funds/runner/traces';
 import { ORDER_HISTORY_PATH, type OrderHistoryReply } from '@/payment/history/activeOrdersQuery';
 import { toHistoryEntry, transformTransaction } from '@/payment/history/historyRecords';
 import type { TransactionRecord } from '@/payment/history/transactionRecord';
@@ -19,18 +20,25 @@ import type {
  * Sends and pays the order, unless an earlier attempt at the same basket turns out to have been
  * booked. Gives nothing when it is being sent already, or the member has signed out meanwhile.
  */
-export const placeOrder = (payload: OrderTransactionPayload, draft: Ticket | undefined) =>
-  moveMoney<Transaction>({
-    subject: subjectOf(payload),
-    async send({ signal }) {
-      const { data } = await SavoraAPI().post<TransactionRecord>('/api/v5/pos/orders/', payload, {
-        signal,
-      });
-      return required(toHistoryEntry(data));
+export const placeOrder = (
+  payload: OrderTransactionPayload,
+  draft: Ticket | undefined,
+  page?: AbortSignal,
+) =>
+  moveMoney<Transaction>(
+    {
+      subject: subjectOf(payload),
+      async send({ signal }) {
+        const { data } = await SavoraAPI().post<TransactionRecord>('/api/v5/pos/orders/', payload, {
+          signal,
+        });
+        return required(toHistoryEntry(data));
+      },
+      byTrace: { trace: traceOf(payload, draft), read: readOrders },
+      recordId: ({ id }) => id,
     },
-    byTrace: orderListSearch(payload, draft),
-    recordId: ({ id }) => id,
-  });
+    page,
+  );
 
 /** A basket goes by what it holds, so that it is known again when it is put together after a restart. */
 const subjectOf = ({ location_id, order_payload }: OrderTransactionPayload) =>
@@ -42,34 +50,24 @@ const contentsOf = (entries: (MenuItemSubmission | ModifierSubmission)[]): strin
     .sort()
     .join();
 
-function orderListSearch(
-  { location_id }: OrderTransactionPayload,
-  draft: Ticket | undefined,
-): TraceSearch<Transaction> {
+function traceOf({ location_id }: OrderTransactionPayload, draft: Ticket | undefined): Trace {
   const due = draft?.currentTransaction;
   // The list may count the card-billed charges to the amount, or name them beside the tip.
   const amounts = due ? [due.totalAmount, due.totalAmount.subtract(due.cardAmount)] : [];
-  return {
-    trace: { kind: 'order', place: String(location_id), amounts: amounts.map(toCents) },
-    async read(signal) {
-      const { data, headers } = await SavoraAPI().get<OrderHistoryReply>(ORDER_HISTORY_PATH, {
-        signal,
-      });
-      return {
-        headers,
-        bookings: requiredListOf(required(recordOf(data)).transactions, toBooking),
-      };
-    },
-  };
+  return { kind: 'order', place: String(location_id), amounts: amounts.map(toCents) };
 }
 
-function toBooking(record: TransactionRecord): Booking<Transaction> | undefined {
-  if (!record.order) return undefined;
-  return {
-    kind: 'order',
-    place: String(record.location_id),
-    amount: moneyOf(record.amount),
-    made: { id: required(textOf(record.id)), at: dateOf(record.created_at) },
-    toResult: () => transformTransaction(record),
-  };
-}
+export const readOrders: ReadBookings<Transaction> = async (signal) => {
+  const { data, headers } = await SavoraAPI().get<OrderHistoryReply>(ORDER_HISTORY_PATH, {
+    signal,
+  });
+  return { headers, bookings: bookingsOf(required(recordOf(data)).transactions, toBooking) };
+};
+
+const toBooking = (record: TransactionRecord): Booking<Transaction> => ({
+  kind: record.order ? 'order' : 'payment',
+  place: textOf(record.location_id),
+  amount: moneyOf(record.amount),
+  made: { id: textOf(record.id), at: dateOf(record.created_at) },
+  toResult: () => transformTransaction(record),
+});

@@ -61,7 +61,8 @@ export function useOnlineOrdering(place: OrderPlace = {}) {
     return {
       getTransactionPayload,
       /** Nothing comes back when there is nothing to tell the member. It fails with a `SavoraError`. */
-      checkout: () => placeOrder(getTransactionPayload(), latest.current.draft.ticket),
+      checkout: (page?: AbortSignal) =>
+        placeOrder(getTransactionPayload(), latest.current.draft.ticket, page),
       async loadMenu() {
         const query = orderMenuQuery(latest.current.state.locationId);
         await queryClient.fetchQuery({ ...query, staleTime: 0 });

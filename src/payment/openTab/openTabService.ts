@@ -42,6 +42,9 @@ export const isTabClosed = (status: TabStatus): boolean =>
 export const HOLD_NOTICE =
   "We'll place a temporary hold on your card to open your tab. When you close out, we'll only charge your final total, minus any offers or balances.";
 
+/** The alert that shows a new tab's code. It goes when the staff have opened the tab. */
+export const PAYMENT_CODE_ALERT = 'open-tab-payment-code';
+
 /** As the staff read it: "417 902". */
 export const formatTabCode = (code: string | undefined): string | undefined =>
   code ? `${code.slice(0, 3)} ${code.slice(3)}` : undefined;

@@ -10,9 +10,7 @@ import { Heading, InfoText, Label } from '@/ui/typography';
 import { useActiveOrders } from '../history/activeOrdersQuery';
 import type { OpenTabTransaction } from '../history/openTabTransaction';
 import { createdTabTracker } from './createdTabTracking';
-import { formatTabCode, tabNameOf } from './openTabService';
-
-const PAYMENT_CODE_ALERT = 'open-tab-payment-code';
+import { formatTabCode, PAYMENT_CODE_ALERT, tabNameOf } from './openTabService';
 
 type ConfirmedTab = Pick<OpenTabTransaction, 'id' | 'code' | 'status' | 'locationId'>;
 

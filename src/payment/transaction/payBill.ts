@@ -1,13 +1,8 @@
 import { SavoraError } from '@/core/api/errors';
 import { type Money, money, toCents } from '@/core/money';
-import { historySearch } from '@/funds/runner/historySearch';
-import {
-  findEarlierSuccess,
-  type MoneyAction,
-  moveMoney,
-  Refusal,
-  RUNNING,
-} from '@/funds/runner/moveMoney';
+import { historySearch, readHistory } from '@/funds/runner/historySearch';
+import { type Questions, Refusal, RUNNING } from '@/funds/runner/inquiry';
+import { findEarlierSuccess, type MoneyAction, moveMoney } from '@/funds/runner/moveMoney';
 import type { Offer } from '@/store/records/wallet';
 import { finalStatus, isRunning } from '../bill/operationStatus';
 import type { CheckoutConfig } from './checkoutConfig';
@@ -44,7 +39,8 @@ const POLL_INTERVAL = 2000;
  * Pays the bill, unless an earlier attempt at it turns out to have been booked. Gives nothing when
  * the bill is being paid already, or the member has signed out meanwhile.
  */
-export const payBill = (payment: BillPayment) => moveMoney(toAction(payment));
+export const payBill = (payment: BillPayment, page?: AbortSignal) =>
+  moveMoney(toAction(payment), page);
 
 /** The success of an earlier attempt at the bill, of which the member hasn't heard yet. */
 export const findBillPayment = (payment: BillPayment, signal: AbortSignal) =>
@@ -53,7 +49,6 @@ export const findBillPayment = (payment: BillPayment, signal: AbortSignal) =>
 function toAction(payment: BillPayment): MoneyAction<PaymentResponse> {
   const { config, appliedOffer, presentedRate, isAsync } = payment;
   const request = toPaymentRequest(config, appliedOffer, presentedRate);
-  // An earlier attempt may have gone the other way, so both ways of asking are always at hand.
   return {
     subject: subjectOf(config),
     newKey: isAsync ? () => checkoutSession.save(config) : undefined,
@@ -64,24 +59,32 @@ function toAction(payment: BillPayment): MoneyAction<PaymentResponse> {
       const answer = await makeAsyncPayment(request, key, signal);
       return answer.status === 'success' ? outcomeOf(answer) : RUNNING;
     },
-    byKey: {
-      async ask(key, signal) {
-        const answer = await fetchRedemptionStatus(key, signal);
-        return isRunning(answer) ? RUNNING : outcomeOf(answer);
-      },
-      async follow(key, signal) {
-        const statuses = pollRedemptionStatus(key, { interval: POLL_INTERVAL, signal });
-        return outcomeOf(await finalStatus(statuses));
-      },
-    },
+    byKey: billQuestions.byKey,
     byTrace: historySearch(
       { kind: 'bill', locationId: config.locationId },
       amountsInHistory(request, config),
       historyEntryToPaymentResponse,
     ),
+    standing: toCents(config.ticket?.billRemaining ?? 0),
     recordId: ({ transactionId }) => transactionId,
   };
 }
+
+/** An earlier attempt may have gone the other way, so both ways of asking are always at hand. */
+export const billQuestions: Questions<PaymentResponse> = {
+  byKey: {
+    async ask(key, signal) {
+      const answer = await fetchRedemptionStatus(key, signal);
+      return isRunning(answer) ? RUNNING : outcomeOf(answer);
+    },
+    async follow(key, signal) {
+      const statuses = pollRedemptionStatus(key, { interval: POLL_INTERVAL, signal });
+      return outcomeOf(await finalStatus(statuses));
+    },
+    forget: checkoutSession.clear,
+  },
+  read: readHistory(historyEntryToPaymentResponse),
+};
 
 /** A typed bill has no id: its amount tells it from the next one. */
 function subjectOf({ locationId, ticket }: CheckoutConfig): string {

@@ -44,7 +44,8 @@ export function redemptionSuccessToPaymentResponse(
       includes_prepaid_bonus: outcome.includes_prepaid_bonus,
       total_savings: outcome.total_savings,
     }),
-    closedAt: new Date(now()),
+    // A payment that is heard of after a restart was made when its entry says.
+    closedAt: dateOf(entry?.created_at) ?? new Date(now()),
     creditBackEarned: numberOf(outcome.subscription_credit_back?.amount),
   };
 }

@@ -97,8 +97,8 @@ export function useTransaction(initial: CheckoutConfig = {}) {
     },
 
     /** Pays what this drawing shows. Nothing comes back when there is nothing to tell the member. */
-    executeTransaction: (method: { id: number } | undefined = paymentMethod) =>
-      payBill(billPayment(method)),
+    executeTransaction: (method: { id: number } | undefined = paymentMethod, page?: AbortSignal) =>
+      payBill(billPayment(method), page),
 
     findOwnPayment: (signal: AbortSignal) => findBillPayment(billPayment(paymentMethod), signal),
   };

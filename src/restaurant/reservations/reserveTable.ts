@@ -42,10 +42,17 @@ export function reserveTable(
       const url = await provider.reserveSlot(slot, config, signal);
       return url && !isBookedByRequest(provider, slot) ? { is: 'link', url } : { is: 'confirmed' };
     },
-  }).catch((failure) => {
-    forgetRequest(request);
-    throw isUnanswered(failure) ? unheardError() : failure;
-  });
+  }).then(
+    (booked) => {
+      // The reservation page keeps the outcome, and shows it.
+      booked?.told();
+      return booked?.result;
+    },
+    (failure) => {
+      forgetRequest(request);
+      throw isUnanswered(failure) ? unheardError() : failure;
+    },
+  );
   requests.set(table, { request, at: now() });
   return request;
 }

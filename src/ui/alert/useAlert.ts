@@ -9,8 +9,9 @@ export function useAlert() {
   const { forceOpenModal, closeAllModals } = useModal();
 
   const alert = useDebounce(
-    (title: ReactNode, body?: ReactNode, options?: AlertConfig) =>
-      forceOpenModal('Alert', { title, body, ...options }),
+    (title: ReactNode, body?: ReactNode, options?: AlertConfig, onShown?: () => void) => {
+      if (forceOpenModal('Alert', { title, body, ...options })) onShown?.();
+    },
     350,
   );
   const custom = useDebounce(
@@ -23,8 +24,8 @@ export function useAlert() {
     alert,
     custom,
     withError(failure: unknown, options?: AlertConfig) {
-      const { title, message } = SavoraError.fromUnknown(failure);
-      alert(title, message, { status: 'error', ...options });
+      const { title, message, onShown } = SavoraError.fromUnknown(failure);
+      alert(title, message, { status: 'error', ...options }, onShown);
     },
     fromConfig: (config: AlertConfig) => alert(config.title, config.body, config),
     closeAllAlerts: () => closeAllModals('Alert'),

@@ -81,8 +81,8 @@ export function TopUpCreditView(props: TopUpCreditViewProps) {
   async function purchase() {
     const steps = { onCardNeedsUpdating: askForZip };
     try {
-      if (await credit.purchaseCreditOption(credit.paymentMethod, steps))
-        await afterSuccess(props.onTopup);
+      const bought = await credit.purchaseCreditOption(credit.paymentMethod, steps);
+      if (bought) await afterSuccess(props.onTopup, bought.told);
     } catch (failure) {
       if (failure) withError(failure);
       else

@@ -102,15 +102,16 @@ function AddFunds({ account, loadOptions, children, ...page }: AddFundsProps) {
   async function purchase() {
     if (!option) return;
     try {
-      const isBought = await account.purchaseCreditOption(paymentMethod, {
+      const bought = await account.purchaseCreditOption(paymentMethod, {
         onCardNeedsUpdating: (card, errorType) =>
           page.goToPage('UpdateCard', { card, errorType, hideCardNumber: true }),
       });
-      if (!isBought) return;
+      if (!bought) return;
       await afterSuccess(
         () => page.closeModal?.(),
         () => page.showSuccessModal !== false && showPurchaseSuccess(option, page.group),
         () => page.onSuccessfulPurchase?.(option),
+        bought.told,
       );
     } catch (failure) {
       withError(failure);

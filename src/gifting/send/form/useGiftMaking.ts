@@ -5,6 +5,7 @@ import { startHeartbeat } from '@/domain/heartbeat';
 import type { Gift } from '@/funds/cash/gift';
 import type { PurchaseSteps } from '@/funds/purchase/purchaseByCard';
 import { afterSuccess } from '@/funds/runner/afterSuccess';
+import type { Success } from '@/funds/runner/moveMoney';
 import { useMoneyLock } from '@/funds/runner/useMoneyLock';
 import type { CreditOption } from '@/store/records/cash';
 import type { PaymentMethod } from '@/store/records/user';
@@ -33,7 +34,7 @@ export type Ending = { shown?: Gift; alert?: AlertConfig };
 /** What the two kinds of gift do differently. */
 type Recipe = {
   /** Gives nothing when it stopped short, or was dropped. */
-  create(steps: PurchaseSteps): Promise<Gift | undefined>;
+  create(steps: PurchaseSteps): Promise<Success<Gift> | undefined>;
   /** Has its e-mail scheduled, where one is wished. It never fails. */
   deliver(gift: Gift): Promise<Ending>;
 };
@@ -60,11 +61,12 @@ export function useGiftMaking(page: GiftFormProps, source: Source) {
     page.goToPage('UpdateCard', { card, errorType, hideCardNumber: true, onUpdate });
   }
 
-  function end({ shown, alert }: Ending) {
+  function end({ shown, alert }: Ending, told: () => void) {
     return afterSuccess(
       () => shown && forceOpenModal('GiftCreated', { gift: shown, giftType }),
       () => (shown ? setTimeout(() => page.closeModal?.(), CLOSING_DELAY) : page.closeModal?.()),
       () => alert && fromConfig(alert),
+      told,
     );
   }
 
@@ -72,12 +74,12 @@ export function useGiftMaking(page: GiftFormProps, source: Source) {
     const isCurrent = sessionGuard();
     try {
       await lock.hold(async () => {
-        const gift = await create({ onCardNeedsUpdating });
-        if (!gift) return undefined;
+        const made = await create({ onCardNeedsUpdating });
+        if (!made) return undefined;
         startHeartbeat();
-        const ending = await deliver(gift);
-        if (isCurrent()) await end(ending);
-        return gift;
+        const ending = await deliver(made.result);
+        if (isCurrent()) await end(ending, made.told);
+        return made;
       });
     } catch (failure) {
       const fallback = 'We could not create a gift, please try again later';

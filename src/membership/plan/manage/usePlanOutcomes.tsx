@@ -35,15 +35,19 @@ export function usePlanOutcomes(closeModal: () => void): PlanOutcomes {
     });
 
   return {
-    onJoined({ level }) {
+    onJoined({ level }, told) {
       const isCurrent = sessionGuard();
       closeAfter(2000);
-      setTimeout(() => isCurrent() && welcome(level.creditBackPercentLabel || USUAL_RATE), 1000);
+      setTimeout(() => {
+        if (isCurrent() && welcome(level.creditBackPercentLabel || USUAL_RATE)) told();
+      }, 1000);
       showConfetti();
     },
 
-    onChanged({ level, message }) {
+    onChanged({ level, message }, told) {
       closeAfter(200);
+      // Where the server names no renewal, the page shows the new plan and nothing else is said.
+      told();
       const renewal = dateOf(level.billingSchedule.nextDate);
       if (!renewal) return;
       const day = DateTime.fromJSDate(renewal).toFormat('LLL d, yyyy');

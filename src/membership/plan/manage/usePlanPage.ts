@@ -8,9 +8,9 @@ import { useAlert } from '@/ui/alert/useAlert';
 import { joinLabelOf, planOffers } from './planChoices';
 
 export type PlanOutcomes = {
-  /** The member had no plan, or the free one. */
-  onJoined(bought: BoughtPlan): void;
-  onChanged(bought: BoughtPlan): void;
+  /** The member had no plan, or the free one. To be told, as by the runner, when they can read of it. */
+  onJoined(bought: BoughtPlan, told: () => void): void;
+  onChanged(bought: BoughtPlan, told: () => void): void;
 };
 
 /** The member's choice of level and card, what follows from it, and the purchase. */
@@ -34,7 +34,7 @@ export function usePlanPage(level: SubscriptionLevel | undefined, outcomes: Plan
     const tell = currentPlan?.isPaid ? outcomes.onChanged : outcomes.onJoined;
     try {
       const bought = await cash.purchaseSubscription({ onCardNeedsUpdating });
-      if (bought) await afterSuccess(() => tell(bought));
+      if (bought) await afterSuccess(() => tell(bought.result, bought.told));
     } catch (failure) {
       withError(failure);
     }

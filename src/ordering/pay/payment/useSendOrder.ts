@@ -6,6 +6,7 @@ import { queryClient } from '@/core/queryCache';
 import { paymentMethodNeedsUpdating } from '@/funds/cards/cardErrors';
 import { orderTransaction } from '@/funds/nativePay/nativePay';
 import { afterSuccess } from '@/funds/runner/afterSuccess';
+import type { Success } from '@/funds/runner/moveMoney';
 import { useMoneyLock } from '@/funds/runner/useMoneyLock';
 import type { BasketLine } from '@/ordering/model/basketLine';
 import type { OrderPageProps } from '@/ordering/order/orderPages';
@@ -42,7 +43,7 @@ export function useSendOrder(page: PaymentPage, ways: Ways) {
   const resend = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(resend.current), []);
 
-  async function send(method: PaymentMethod | undefined) {
+  async function send(method: PaymentMethod | undefined, visit: AbortSignal) {
     const { order, openCardList } = latest.current;
     if (!order.ticket) return undefined;
     if (!method && order.totalCardCharges.value > 0) return void openCardList();
@@ -55,9 +56,9 @@ export function useSendOrder(page: PaymentPage, ways: Ways) {
       if (card && paymentMethodNeedsUpdating(card)) return void updateInvalidCard(card);
 
       waitModal = modals.forceOpenModal('RedeemingModal');
-      const transaction = await order.checkout();
-      if (transaction) showPaid(transaction, order.timeZone);
-      return transaction;
+      const paid = await order.checkout(visit);
+      if (paid) showPaid(paid, order.timeZone);
+      return paid;
     } catch (failure) {
       return void recover(SavoraError.fromUnknown(failure), card);
     } finally {
@@ -66,9 +67,9 @@ export function useSendOrder(page: PaymentPage, ways: Ways) {
   }
 
   const sendOrder = (method = latest.current.order.paymentMethod) =>
-    holdLinksDuring(lock.hold(() => send(method)));
+    holdLinksDuring(lock.hold((visit) => send(method, visit)));
 
-  const showPaid = (transaction: Transaction, timezone: string) =>
+  const showPaid = ({ result: transaction, told }: Success<Transaction>, timezone: string) =>
     afterSuccess(
       () => {
         const success = modals.forceOpenModal('PaySuccess', {
@@ -82,6 +83,7 @@ export function useSendOrder(page: PaymentPage, ways: Ways) {
           creditBackEarned: transaction.creditBackEarned,
           issueEncountered: false,
         });
+        if (success) told();
         holdLinksDuring(success?.closed);
       },
       () => latest.current.onPaid(transaction),

@@ -27,16 +27,19 @@ export function OpenTab({ transaction, updateCardForTab, setPageTitle, closeModa
   const card = tabCardOf(transaction);
 
   const send = () =>
-    lock.hold(async () => {
+    lock.hold(async (page) => {
       if (!card)
         return void withError(new SavoraError('Please add a payment method to open a tab'));
       const isDone = updateCardForTab
         ? await updateTabCard(updateCardForTab.transactionId, card.id)
-        : await openTab({
-            locationId: location.id,
-            stripeSourceId: card.id,
-            paymentMode: latestMode.current,
-          });
+        : await openTab(
+            {
+              locationId: location.id,
+              stripeSourceId: card.id,
+              paymentMode: latestMode.current,
+            },
+            page,
+          );
       if (isDone) closeModal();
       return isDone || undefined;
     });

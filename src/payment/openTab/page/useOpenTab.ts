@@ -19,13 +19,15 @@ export function useOpenTab() {
   const { showTabOpenedAlerts } = useOpenTabAlerts();
 
   return {
-    async openTab(request: Omit<TabRequest, 'userId'>) {
+    async openTab(request: Omit<TabRequest, 'userId'>, page?: AbortSignal) {
       if (!user?.id) return null;
-      const tab = await openTabOnce({ ...request, userId: user.id }).catch(withError);
-      if (!tab) return null;
+      const opened = await openTabOnce({ ...request, userId: user.id }, page).catch(withError);
+      if (!opened) return null;
+      const { result: tab, told } = opened;
       await afterSuccess(
         () => createdTabTracker.add(tab.id, tab),
         () => showTabOpenedAlerts(tab),
+        told,
         () => openTabBannerDismissalStore.clear(request.locationId),
       );
       return tab;

@@ -1,0 +1,108 @@
+import { queryClient } from '@/core/queryCache';
+import type { Gift } from '@/funds/cash/gift';
+import { type BoughtPlan, readPlan } from '@/funds/purchase/planChanges';
+import { refreshWallet } from '@/funds/purchase/purchaseByCard';
+import type { Attempt } from '@/funds/runner/attempts';
+import { readHistory } from '@/funds/runner/historySearch';
+import { type Inquiry, inquiry, type Modals, tellUntold } from '@/funds/runner/untold';
+import { giftOfEntry } from '@/gifting/groupGifts';
+import { navigateToHome } from '@/navigation/links/appRoutes';
+import { readOrders } from '@/ordering/order/placeOrder';
+import { ORDER_LIST_QUERY_KEY } from '@/payment/history/activeOrdersQuery';
+import { createdTabTracker } from '@/payment/openTab/createdTabTracking';
+import { formatTabCode, PAYMENT_CODE_ALERT } from '@/payment/openTab/openTabService';
+import { type OpenedTab, readTabs } from '@/payment/openTab/page/openTabOnce';
+import { billQuestions } from '@/payment/transaction/payBill';
+import type { PaymentResponse } from '@/payment/transaction/paymentResponse';
+import { paySuccessParams } from '@/payment/transaction/paySuccessParams';
+import { isFollowed } from '@/payment/transaction/restore/restoreCheckout';
+import type { Transaction } from '@/store/records/transaction';
+
+/**
+ * Tells the member of all that was booked when the app was closed, or had no connection, and couldn't say
+ * so. To be called when the app starts, and when the member comes back to it.
+ */
+export const tellUntoldSuccesses = (modals: Modals) => tellUntold(inquiryOf, modals);
+
+function inquiryOf({ trace, key }: Attempt): Inquiry | undefined {
+  if (key && isFollowed(key)) return undefined;
+  return inquiries[trace?.kind ?? ''];
+}
+
+const NOT_TOLD = 'We couldn’t tell you at the time.';
+
+const tellOfPurchase = ({ forceOpenModal }: Modals, consequence: string) => {
+  // The wallet was read at the start, perhaps before the money moved.
+  refreshWallet();
+  return forceOpenModal('Alert', {
+    title: 'Your last purchase went through',
+    body: `${NOT_TOLD} ${consequence}`,
+    status: 'success',
+  });
+};
+
+const bill = inquiry<PaymentResponse>({
+  ...billQuestions,
+  tell(response, { forceOpenModal }) {
+    refreshWallet();
+    return forceOpenModal('PaySuccess', paySuccessParams(response));
+  },
+  tellRefusal: ({ message }, { forceOpenModal }) =>
+    forceOpenModal('Alert', {
+      title: 'Your last payment didn’t go through',
+      body: message,
+      status: 'error',
+    }),
+});
+
+const order = inquiry<Transaction>({
+  read: readOrders,
+  tell(transaction, { forceOpenModal }) {
+    refreshWallet();
+    const track = () => navigateToHome('PendingOrder', { transaction });
+    return forceOpenModal('Alert', {
+      title: 'Your last order went through',
+      body: NOT_TOLD,
+      status: 'success',
+      actions: [
+        { text: 'Track my order', style: 'normal', onPress: (alert) => alert.closeModal(track) },
+        { text: 'Done', style: 'cancel' },
+      ],
+    });
+  },
+});
+
+const topUp = inquiry<true>({
+  read: readHistory(() => true),
+  tell: (_, modals) => tellOfPurchase(modals, 'The amount is in your balance.'),
+});
+
+const plan = inquiry<BoughtPlan>({
+  read: readPlan,
+  tell: ({ level }, modals) => tellOfPurchase(modals, `Your plan is ${level.name}.`),
+});
+
+const gift = inquiry<Gift>({
+  read: readHistory(giftOfEntry),
+  // Its code is still to be sent.
+  tell(made, { forceOpenModal }) {
+    refreshWallet();
+    return forceOpenModal('GiftCreated', { gift: made });
+  },
+});
+
+const tab = inquiry<OpenedTab>({
+  read: readTabs,
+  tell(opened, { forceOpenModal }) {
+    createdTabTracker.add(opened.id, opened);
+    queryClient.invalidateQueries({ queryKey: [ORDER_LIST_QUERY_KEY] });
+    return forceOpenModal('Alert', {
+      id: PAYMENT_CODE_ALERT,
+      title: 'Share this payment code with staff to open a tab',
+      body: formatTabCode(opened.code),
+    });
+  },
+});
+
+/** By what the attempts call themselves. */
+const inquiries: Record<string, Inquiry> = { bill, order, 'top-up': topUp, plan, gift, tab };

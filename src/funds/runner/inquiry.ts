@@ -1,0 +1,125 @@
+import { failureStatus, noConnectionError, SavoraAPIError, SavoraError } from '@/core/api/errors';
+import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { wait } from '@/core/async';
+import { required } from '@/core/wire';
+import { type Attempt, leastTimeSinceBegin, leastTimeSinceEnd } from './attempts';
+import { findBooking, type ReadBookings } from './traces';
+
+/** The server has the request, and is still at work on it. */
+export const RUNNING = Symbol('running');
+
+/** Thrown for a final "no" that doesn't come as a status of 4xx. The caller gets the reason. */
+export class Refusal extends Error {
+  reason: unknown;
+
+  constructor(reason: unknown) {
+    super('Refused');
+    this.reason = reason;
+  }
+}
+
+/** How the server is asked what became of a request. */
+export type Questions<Result> = {
+  /** Where the request has an idempotency key. */
+  byKey?: {
+    /** One question for the key's status. A 404 means that the server never got the request. */
+    ask(key: string, signal: AbortSignal): Promise<Result | typeof RUNNING>;
+    /** Polls until the end, however long that takes. */
+    follow(key: string, signal: AbortSignal): Promise<Result>;
+    /** The member knows the end: what else is kept under the key can go. */
+    forget?(key: string): void;
+  };
+  read?: ReadBookings<Result>;
+};
+
+export type Fate<Result> =
+  | { is: 'booked'; result: Result; recordId?: string }
+  | { is: 'refused'; error: SavoraError; wasRunning?: boolean }
+  | { is: 'running' }
+  | { is: 'unclear'; error: SavoraError }
+  | { is: 'not found' };
+
+/** A member waits for the answer. */
+const QUESTION_LIMIT = 20_000;
+/** So long after its unclear end a request without a key may still be booked. */
+const BOOKING_TIME = 15_000;
+
+/** Also for a question that is turned down: that says nothing of the request that it asks for. */
+export function failed(failure: unknown): Extract<Fate<never>, { error: SavoraError }> {
+  if (failure instanceof Refusal)
+    return { is: 'refused', error: SavoraError.fromUnknown(failure.reason) };
+  // What else is thrown comes from a reply that can't be read, and would tell the member nothing.
+  const hasWords = failure instanceof SavoraAPIError || failure instanceof SavoraError;
+  return {
+    is: 'unclear',
+    error: hasWords ? SavoraError.fromUnknown(failure) : noConnectionError(),
+  };
+}
+
+/** Follows a payment that is still running, for so many milliseconds. */
+export async function followToEnd<Result>(
+  { byKey }: Questions<Result>,
+  { key }: Attempt,
+  answer: Result | typeof RUNNING,
+  patience: number,
+): Promise<Fate<Result>> {
+  if (answer !== RUNNING) return { is: 'booked', result: answer };
+  try {
+    const follow = (signal: AbortSignal) => required(byKey).follow(required(key), signal);
+    return { is: 'booked', result: await inTime(follow, patience) };
+  } catch (failure) {
+    if (failure instanceof SavoraError && failure.type === 'connection_timeout')
+      return { is: 'running' };
+    const fate = failed(failure);
+    return fate.is === 'refused' ? { ...fate, wasRunning: true } : fate;
+  }
+}
+
+/** Asks the server what became of an attempt. */
+export async function inquire<Result>(
+  questions: Questions<Result>,
+  attempt: Attempt,
+  patience: number,
+): Promise<Fate<Result>> {
+  const { byKey, read } = questions;
+  const { key } = attempt;
+  try {
+    if (key && byKey) {
+      const answer = await inTime((signal) => byKey.ask(key, signal), QUESTION_LIMIT);
+      return await followToEnd(questions, attempt, answer, patience);
+    }
+    const age = leastTimeSinceBegin(attempt);
+    const booking = read && findBooking(attempt, await inTime(read, QUESTION_LIMIT), age);
+    if (!booking) return { is: 'not found' };
+    return { is: 'booked', result: required(booking.toResult)(), recordId: booking.made?.id };
+  } catch (failure) {
+    return key && failureStatus(failure) === 404 ? { is: 'not found' } : failed(failure);
+  }
+}
+
+/** Its "not found" can be relied on. */
+export async function inquireForGood<Result>(
+  questions: Questions<Result>,
+  attempt: Attempt,
+  patience: number,
+): Promise<Fate<Result>> {
+  const untilSure = BOOKING_TIME - leastTimeSinceEnd(attempt);
+  const fate = await inquire(questions, attempt, patience);
+  const isEarly = !attempt.key && questions.read && untilSure > 0;
+  if (fate.is !== 'not found' || !isEarly) return fate;
+  await wait(Math.min(BOOKING_TIME - leastTimeSinceEnd(attempt), BOOKING_TIME));
+  return inquire(questions, attempt, patience);
+}
+
+/** A request that is given up is broken off, so that it can't go out long after the press. */
+export async function inTime<Answer>(
+  ask: (signal: AbortSignal) => Promise<Answer>,
+  limit: number,
+): Promise<Answer> {
+  const request = new AbortController();
+  try {
+    return await SavoraAPI().withTimeout(ask(request.signal), limit);
+  } finally {
+    request.abort();
+  }
+}

@@ -1,0 +1,30 @@
+import { SavoraError } from '@/core/api/errors';
+
+const names: Record<string, string> = { bill: 'payment', 'top-up': 'purchase' };
+
+/** For a press that has found out about another one, and has sent nothing. */
+export const earlierWentThrough = (kind = 'payment') =>
+  new SavoraError(
+    'You’ll find it in your history. Nothing was charged for this one: if you want it too, please try again.',
+    `Your earlier ${names[kind] ?? kind} went through`,
+  );
+
+const STILL_CHECKING = 'still_checking';
+
+export const isStillChecking = (failure: unknown) =>
+  SavoraError.fromUnknown(failure).type === STILL_CHECKING;
+
+/** For a member who has waited long enough for a payment that the server has, and hasn't ended. */
+export const stillChecking = () =>
+  new SavoraError(
+    'We don’t know yet whether it went through, and will tell you here as soon as we do.',
+    'Still checking your payment',
+    STILL_CHECKING,
+  );
+
+/** Without a note of it the app couldn't tell after a restart whether it was charged. */
+export const notSaved = () =>
+  new SavoraError(
+    'Nothing was charged. Please free up some space on your phone, then try again.',
+    'Your phone’s storage is full',
+  );

@@ -1,0 +1,18 @@
+import { isDeepStrictEqual } from 'node:util';
+import type { Story } from './moneyRun';
+
+/** What must never be. */
+export const faults: Record<string, (story: Story) => boolean> = {
+  'charged twice': ({ booked, wasBookedTooLate }) => booked.length > 1 && !wasBookedTooLate,
+  'not paid in the end': ({ booked, isLeft }) => booked.length === 0 && !isLeft,
+  'charged what the member never saw': ({ booked: [first], seen }) =>
+    first !== undefined && !seen.some((cost) => isDeepStrictEqual(cost, first.cost)),
+  'a success without a booking of its own': ({ told, booked }) =>
+    told.some(({ id }) => !booked.some((booking) => booking.id === id)),
+  'one success told twice': ({ told }) => new Set(told.map(({ id }) => id)).size < told.length,
+  'paid, and never told': ({ told, booked, wasBookedTooLate }) =>
+    booked.length > 0 && told.length === 0 && !wasBookedTooLate,
+  'told that somebody else paid': ({ deniedCharge, wasBookedTooLate }) =>
+    deniedCharge && !wasBookedTooLate,
+  'what never may happen': ({ strays }) => strays.length > 0,
+};
