@@ -195,9 +195,21 @@ export const home: Rows<HomeRoutes> = {
       // The alert of his tab would lie over the screen.
       state: { members: { dan: { tabs: [] } } },
       shows: 'Update Billing Info',
-      steps: [{ see: 'Unable to charge credit card' }],
+      steps: [
+        { see: 'Unable to charge credit card' },
+        { press: 'Manage membership' },
+        { see: 'Cancel Membership' },
+      ],
     },
-    { member: 'eva', shows: 'Expired', steps: [{ see: 'Membership expired' }] },
+    {
+      member: 'eva',
+      shows: 'Expired',
+      steps: [
+        { see: 'Membership expired' },
+        { press: 'Join Savora Pass' },
+        { see: 'Membership Terms' },
+      ],
+    },
   ],
 
   Referrals: { member: 'kim', shows: '2X BONUS ENDS' },
