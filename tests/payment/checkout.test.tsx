@@ -394,11 +394,14 @@ describe('a checkout', () => {
       expect(tips).toEqual([whole, part, whole]);
     });
 
-    test('has a tip of the same part when that was chosen for a part', async () => {
-      const { latest } = await splitBill(50);
-      act(() => latest().setTipAmount(7.5, 0.15));
+    test('has a tip of the same part when that was chosen for a part, and the usual one as a whole', async () => {
+      const { latest } = await watchBill(BILL + 2);
+      await run(() => latest().changeContribution(100));
+      act(() => latest().setTipAmount(15, 0.15));
       await run(() => latest().changeContribution(20));
       expect(latest().tipAmount).toBe(3);
+      await run(() => latest().changeContribution(undefined));
+      expect(latest().tipAmount).toBe(36);
     });
 
     test('never pays more than others have left', async () => {

@@ -12,15 +12,15 @@ type BusinessToggleProps = {
   /** True is "Business". */
   value: boolean;
   onChange: (isBusiness: boolean) => void;
-  /** A whole percent. */
-  cashBackAmount: number;
+  /** Explains "Business" at its first use. */
+  benefit: string;
   testID?: string;
 };
 
 const EXPLAINED_KEY = 'HAS_USED_BUSINESS_TOGGLE';
 
 /** Whether the member pays for themselves, or will claim the bill as an expense. */
-export function BusinessToggle({ value, onChange, cashBackAmount, testID }: BusinessToggleProps) {
+export function BusinessToggle({ value, onChange, benefit, testID }: BusinessToggleProps) {
   const { type, tileAccent, borderColor, borderBlue, midnightLighter } = useTheme();
   const { log } = useTracking();
   const { alert } = useAlert();
@@ -30,11 +30,11 @@ export function BusinessToggle({ value, onChange, cashBackAmount, testID }: Busi
     log('click_personal_business_toggle', { mode: isBusiness ? 'Business' : 'Personal' });
     if (isBusiness && !defaultMMKVInstance.getBoolean(EXPLAINED_KEY)) {
       defaultMMKVInstance.set(EXPLAINED_KEY, true);
-      alert(
-        'Charges full bill to card',
-        `Maximizes ${cashBackAmount}% Savora Cash Back & automatically saves your balance and rewards for personal use later.`,
-        { icon: <ExpenseMark />, showCross: true, actions: [{ text: 'Got it!', style: 'normal' }] },
-      );
+      alert('Charges full bill to card', benefit, {
+        icon: <ExpenseMark />,
+        showCross: true,
+        actions: [{ text: 'Got it!', style: 'normal' }],
+      });
     }
     onChange(isBusiness);
   }

@@ -11,6 +11,7 @@ import { Seperator } from '@/ui/layout/separators';
 import { Touchable } from '@/ui/Touchable';
 import { spacing, useTheme } from '@/ui/theme';
 import { Heading } from '@/ui/typography';
+import { businessBenefit } from '../businessBenefit';
 import { BusinessToggle } from './BusinessToggle';
 import { GRATUITY_PAGE_REF } from './gratuityPageRef';
 import { CheckoutHeader } from './header/CheckoutHeader';
@@ -61,7 +62,7 @@ export function Gratuity(page: PayPageProps) {
             <BusinessToggle
               value={Boolean(transaction.isExpensing)}
               onChange={transaction.setIsExpensing}
-              cashBackAmount={transaction.currentCreditBackPercentLabel}
+              benefit={businessBenefit(transaction)}
             />
           )}
           {Boolean(ticket?.lineItems?.length) && <BillLink onPress={step.viewBill} />}

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
+import { businessBenefit } from '@/checkout/businessBenefit';
 import { BusinessToggle } from '@/checkout/tip/BusinessToggle';
 import { CheckoutHeader } from '@/checkout/tip/header/CheckoutHeader';
 import { LegacyCheckoutHeader } from '@/checkout/tip/header/LegacyCheckoutHeader';
@@ -73,7 +74,7 @@ function Header({ order }: { order: CurrentOrder }) {
         <BusinessToggle
           value={Boolean(order.isExpensing)}
           onChange={payAs}
-          cashBackAmount={order.currentCreditBackPercentLabel}
+          benefit={businessBenefit(order)}
         />
       </View>
     </>

@@ -6,7 +6,7 @@ import type { Ticket } from '@/store/records/ticket';
 export const tipRate = record({
   /** 0.2 is 20 percent. */
   share: number,
-  /** Of all that the member pays of a split bill, and not of what tips usually apply to. */
+  /** While the bill is split: of all that the member pays, and not of what tips usually apply to. */
   ofPart: flag,
 });
 
@@ -23,6 +23,7 @@ export function tipAtRate({ share, ofPart }: TipRate, bill: TippedBill): number 
   if (!ticket) return undefined;
   const paid = money(partialContribution || ticket.currentTransaction.totalAmount);
   // While the part's amounts are still being read, the base is that of the whole bill.
-  const base = ofPart ? paid.value : Math.min(ticket.tipCalculationBase.value, paid.value);
+  const isOfPaid = ofPart && Boolean(partialContribution);
+  const base = isOfPaid ? paid.value : Math.min(ticket.tipCalculationBase.value, paid.value);
   return money(base).multiply(share).value;
 }

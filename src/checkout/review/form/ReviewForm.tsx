@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
+import { businessBenefit } from '@/checkout/businessBenefit';
 import { CheckoutHeader } from '@/checkout/tip/header/CheckoutHeader';
 import { CardSelector } from '@/funds/cards/CardSelector';
 import { useCardListInView } from '@/funds/cards/useCardListInView';
@@ -116,11 +117,7 @@ function RewardTitle(props: RewardTitleProps) {
 }
 
 function titlesOf({ transaction, balanceAsReward, hasRewardToChoose }: RewardTitleProps) {
-  if (transaction.isExpensing)
-    return [
-      'Business',
-      `Maximizes ${transaction.currentCreditBackPercentLabel}% Savora Cash Back & automatically saves your balance and rewards for personal use later.`,
-    ];
+  if (transaction.isExpensing) return ['Business', businessBenefit(transaction)];
   const [title, rule] = balanceAsReward
     ? ['Rewards & Balances', 'Choose one per visit']
     : ['Rewards', 'Max one reward per visit'];

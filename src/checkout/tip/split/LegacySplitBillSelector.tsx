@@ -25,8 +25,9 @@ export function LegacySplitBillSelector({ transaction, onLoading }: LegacySplitB
     // A percentage follows the portion by itself, and so does what the page proposes.
     const { tipAmount, tipShare } = latest.current;
     const isTyped = tipAmount !== undefined && tipShare === undefined;
-    // Where tips are off, the page wouldn't show it.
-    if (outcome === 'changed' && isTipEnabled && tip && isTyped) setTipAmount(tip);
+    // Where tips are off, the page wouldn't show it. An emptied field is no portion: the bill is whole again.
+    if (outcome === 'changed' && amount !== undefined && isTipEnabled && tip && isTyped)
+      setTipAmount(tip);
     onLoading(false);
   }
 
