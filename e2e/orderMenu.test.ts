@@ -6,6 +6,7 @@ import { expectAccessible } from './accessibility';
 import { test as base, expect } from './app';
 import { browserWalker } from './browserWalker';
 import { button } from './buttons';
+import { goBack } from './goBack';
 import { addItem } from './payOrder';
 import { pressUntil } from './pressUntil';
 
@@ -111,6 +112,13 @@ test('at a closed location a member schedules a pickup, then abandons it', async
     button(page, 'Add to order'),
   );
   await button(page, 'Add to order').click();
+  await expect(button(page, /^Review order/)).toBeVisible();
+  // "Back" belongs to the restaurant on top, not to the order that it covers.
+  await page.evaluate((link) => postMessage({ link }), 'savora://brand/osteria-lucia');
+  await expect(page.getByRole('heading', { name: 'Osteria Lucia', exact: true })).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(button(page, 'Abandon Order')).toBeHidden();
+  await goBack(page);
   await expect(button(page, /^Review order/)).toBeVisible();
   await page.getByTestId('reviewBackButton').click();
   await button(page, 'Abandon Order').click();

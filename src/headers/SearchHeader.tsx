@@ -8,7 +8,6 @@ import { useGroupSearch } from '@/domain/search/useGroupSearch';
 import { selectShownGroups, useSelector } from '@/domain/selectors';
 import { getProjectAccounts, useSettings } from '@/domain/storeHooks';
 import { HistoryHeaderButton } from '@/headers/historyButtons';
-import { useNavigation } from '@/shell/useNavigation';
 import { Concealable } from '@/ui/Concealable';
 import type { FieldHandle } from '@/ui/fields/FormTextField';
 import { spacing, useTheme } from '@/ui/theme';
@@ -56,12 +55,9 @@ export function SearchHeader({ screenId, isSearching, onSearch, onEnd }: SearchH
     searchQuery('');
   };
 
-  const navigation = useNavigation();
   useBackPress(() => {
-    // A restaurant that was opened from the results covers the search.
-    const isOnTop = isSearching && navigation.isFocused();
-    if (isOnTop) end();
-    return isOnTop;
+    if (isSearching) end();
+    return isSearching;
   });
 
   return (

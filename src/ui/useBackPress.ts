@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { createContext, useContext, useEffect, useLayoutEffect } from 'react';
 import { useLatest } from '@/core/hooks/useLatest';
 import { onBackPress } from '@/platform/system/backPress';
@@ -6,7 +7,10 @@ import { useModal } from './modals/useModal';
 /** The key of the modal that a view stands in. A screen has none. */
 export const ModalKeyContext = createContext<string | undefined>(undefined);
 
-/** Answers the phone's own "back" and the Escape key while no modal covers the caller. True uses it up. */
+/**
+ * Answers the phone's own "back" and the Escape key while neither a modal nor another screen covers the
+ * caller. True uses it up.
+ */
 export function useBackPress(listener: () => boolean) {
   const answer = useAnswerOnTop(listener);
   useEffect(() => onBackPress(() => answer.current()), [answer]);
@@ -22,5 +26,9 @@ export function useBackPressAround(listener: () => boolean) {
 function useAnswerOnTop(listener: () => boolean) {
   const { getOpenModals } = useModal();
   const ownKey = useContext(ModalKeyContext);
-  return useLatest(() => getOpenModals().at(-1)?.key === ownKey && listener());
+  const screen = useContext(NavigationContext);
+  return useLatest(() => {
+    const isOnTop = getOpenModals().at(-1)?.key === ownKey && (screen?.isFocused() ?? true);
+    return isOnTop && listener();
+  });
 }

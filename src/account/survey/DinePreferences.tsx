@@ -56,7 +56,7 @@ export function DinePreferences({ navigation, route }: ScreenProps<HomeRoutes, '
 
   /** On the first page the phone's own "back" is left to the navigator. */
   function goBackOnePage() {
-    if (!navigation.isFocused() || !pager.current?.canGoBack()) return false;
+    if (!pager.current?.canGoBack()) return false;
     pager.current.goBack();
     return true;
   }

@@ -1,5 +1,4 @@
-import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
@@ -23,7 +22,6 @@ const THROWING_SPEED = 3000;
 /** Covers its host, and slides away to the right: by "back", and on iOS by a swipe. */
 export function OverlayContainer({ closeOverlay, style, ...view }: OverlayContainerProps) {
   const { backgroundColor } = useTheme();
-  const screen = useContext(NavigationContext);
   const offset = useSharedValue(0);
   const isHeld = useSharedValue(false);
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -35,8 +33,6 @@ export function OverlayContainer({ closeOverlay, style, ...view }: OverlayContai
   }
 
   useBackPress(() => {
-    // Another screen may have opened over this one.
-    if (screen && !screen.isFocused()) return false;
     slideAway();
     return true;
   });
