@@ -191,7 +191,7 @@ test('a menu that fails leads back to the locations', async ({ page, openOrder }
   await expect(page.getByRole('heading', { name: 'Select Location' })).toBeInViewport();
 });
 
-test('a location without a menu here opens the Pay modal, unless the member went back', async ({
+test('a location without a menu here leads to its own website, unless the member went back', async ({
   page,
   openOrder,
 }) => {
@@ -205,5 +205,7 @@ test('a location without a menu here opens the Pay modal, unless the member went
   await expect(page.getByRole('dialog')).toBeHidden();
 
   await row.click();
-  await expect(page.getByRole('dialog')).toBeVisible();
+  await expect(page.getByRole('dialog', { name: 'Order Online' })).toContainText(
+    'Order on our website',
+  );
 });

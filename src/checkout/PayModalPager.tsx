@@ -39,7 +39,7 @@ export function PayModalPager(props: ModalProps<'Pay'>) {
         <Pager
           config={CHECKOUT_PAGER_CONFIG}
           pages={pages}
-          initialPage={session?.currentPage ?? firstPage(transaction, opening)}
+          initialPage={firstPage(transaction, opening, session?.currentPage)}
           header={PayHeader}
           pageProps={{
             transaction,

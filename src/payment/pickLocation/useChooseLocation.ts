@@ -10,7 +10,7 @@ import { useTabDetails } from '../openTab/tabDetailsLauncher';
 import type { PaySharedProps } from '../transaction/payPages';
 
 /** A picker also serves a page stack that has no page for tabs. */
-export type LocationPickerProps = Pick<PaySharedProps, 'transaction' | 'closeModal'> &
+export type LocationPickerProps = Pick<PaySharedProps, 'transaction' | 'closeModal' | 'orderOnly'> &
   Pick<PagerPageProps<{ OpenTab?: object }>, 'isActive' | 'goToLoader'>;
 
 /** Leads to the member's open tab at the location, or else on to the location's own pages. */
@@ -22,8 +22,9 @@ export function useChooseLocation(page: LocationPickerProps) {
   const [startChoice] = useState(newestGuard);
 
   return (location: Location) => {
+    const hasTabs = location.openTabSupported && !page.orderOnly;
     const tab = runningTabAt(inProgressOpenTabs, location.id);
-    if (location.openTabSupported && tab) {
+    if (hasTabs && tab) {
       closeModal();
       openTabDetails(tab);
       return;
@@ -39,7 +40,7 @@ export function useChooseLocation(page: LocationPickerProps) {
       transaction.setGroup(location.getGroup());
       transaction.setBrand(location.getBrand());
       transaction.setLocation(location);
-      if (location.openTabSupported) replaceWithPage('OpenTab');
+      if (hasTabs) replaceWithPage('OpenTab');
       else replaceWithNext();
     });
   };

@@ -61,7 +61,19 @@ test.each<[string, Partial<Opening>, Partial<PlannedCheckout>, string]>([
     'a table counts before a check number',
     { ...byLink, tableNumber: '4', ticketCode: '417' },
     { provider: scanner },
-    'BrandedLocationSelector *TableSelector PrefillSelector',
+    'BrandedLocationSelector *TableSelector',
+  ],
+  [
+    'the bill of a table is found, and nothing asks for it again',
+    { ...byLink, tableNumber: '4' },
+    { provider: { ...register, subType: 'counter_open' }, ticket: bill },
+    'BrandedLocationSelector *TableSelector LegacyGratuity LegacyReview',
+  ],
+  [
+    'a link to a restaurant that can’t be paid',
+    byLink,
+    {},
+    'BrandedLocationSelector *UnsupportedProvider',
   ],
   [
     'a counter',
@@ -85,18 +97,36 @@ test.each<[string, Partial<Opening>, Partial<PlannedCheckout>, string]>([
     'a tab where there are none',
     { ...atLocation, openTab: true },
     { brand: chain, provider: register },
-    '*SelectLocation TicketSelector',
+    'SelectLocation *TicketSelector',
+  ],
+  [
+    'an order on the restaurant’s own website',
+    { ...byLink, orderOnly: true },
+    { brand: chain, provider: register, orderRedirect: {} },
+    '*OrderRedirect',
+  ],
+  [
+    'an order at a chain whose location is still to be chosen',
+    { hasBrand: true, orderOnly: true },
+    { brand: chain, provider: register, ticket: bill, orderRedirect: {} },
+    '*SelectLocation OrderRedirect',
+  ],
+  [
+    'an order where none is taken',
+    { ...atLocation, orderOnly: true },
+    { brand: chain, provider: register },
+    '*UnsupportedProvider',
   ],
   [
     'an order at the partner',
     { ...atLocation, orderOnly: true },
-    { group: { slug: 'ferncliff' }, brand: chain, provider: register },
+    { group: { slug: 'ferncliff' }, provider: register, orderRedirect: {} },
     '*UnsupportedProvider',
   ],
 ])('%s', (_, how, chosen, expected) => {
   const opening = { hasBrand: false, hasLocation: false, isNewFlow: false, ...how };
   const checkout = { isTipEnabled: false, ...chosen };
   const pages = pagePlan(checkout, opening);
-  const first = pages.find((page) => page === firstPage(checkout, opening)) ?? pages[0];
+  const first = firstPage(checkout, opening);
   expect(pages.map((page) => (page === first ? `*${page}` : page)).join(' ')).toBe(expected);
 });

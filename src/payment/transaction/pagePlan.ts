@@ -27,17 +27,22 @@ export type PlannedCheckout = {
   isTipEnabled: boolean;
   autoGratuityConfig?: { enabled: boolean };
   autoGratuity?: { amount: { value: number } };
+  /** Where the location takes its orders, when that isn't in this app. */
+  orderRedirect?: object;
 };
 
 /** How the bill is found. */
-function providerKind({ group, provider }: PlannedCheckout, { orderOnly }: Opening) {
-  if (!provider || (orderOnly && group?.slug === 'ferncliff')) return 'unknown';
+function providerKind({ provider }: PlannedCheckout) {
+  if (!provider) return 'unknown';
   if (provider.supportsTicketScan) return 'ticket_scan';
   const { type, subType } = provider;
   if (type === 'legacy') return type;
   if (type === 'POS' && (subType === 'table_ticket' || subType === 'counter_open')) return subType;
   return 'unknown';
 }
+
+/** This partner tells who wants to order what it tells who can't pay. */
+const PARTNER = 'ferncliff';
 
 const hasSeveralLocations = ({ brand }: PlannedCheckout) => (brand?.locations.length ?? 0) > 1;
 const hasSeveralPrefixes = ({ provider }: PlannedCheckout) => (provider?.prefixes.length ?? 0) > 1;
@@ -51,16 +56,30 @@ const hasTipStep = (checkout: PlannedCheckout) =>
 
 export function pagePlan(checkout: PlannedCheckout, opening: Opening): PayPageKey[] {
   const { ticketCode, tableNumber, orderOnly, hasBrand, hasLocation, isNewFlow } = opening;
-  const kind = providerKind(checkout, opening);
-  return createPageList(PAY_PAGE_TITLES, {
-    BrandedLocationSelector: !hasBrand && opening.country !== 'NZL',
+  const kind = providerKind(checkout);
+  const locationPages = {
+    BrandedLocationSelector: !hasBrand && !(orderOnly && hasLocation) && opening.country !== 'NZL',
     SelectLocation: hasBrand && !(orderOnly && hasLocation) && hasSeveralLocations(checkout),
+  };
+  // Who wants to order has no bill to pay.
+  if (orderOnly) {
+    const isElsewhere = Boolean(checkout.orderRedirect) && checkout.group?.slug !== PARTNER;
+    return createPageList(PAY_PAGE_TITLES, {
+      ...locationPages,
+      OrderRedirect: isElsewhere,
+      UnsupportedProvider: !isElsewhere,
+    });
+  }
+  // A number from a link leads to the bill by itself: no other page asks for it again.
+  const isNumberKnown = Boolean(tableNumber || ticketCode);
+  return createPageList(PAY_PAGE_TITLES, {
+    ...locationPages,
     TableSelector: tableNumber,
-    PrefillSelector: (tableNumber || !ticketCode) && hasSeveralPrefixes(checkout),
+    PrefillSelector: !isNumberKnown && hasSeveralPrefixes(checkout),
     TicketSelector: !tableNumber && (kind === 'legacy' || kind === 'table_ticket' || ticketCode),
-    TicketScanner: !tableNumber && !ticketCode && kind === 'ticket_scan',
-    OpenTicketSelector: kind === 'counter_open',
-    UnsupportedProvider: kind === 'unknown',
+    TicketScanner: !isNumberKnown && kind === 'ticket_scan',
+    OpenTicketSelector: !isNumberKnown && kind === 'counter_open',
+    UnsupportedProvider: !isNumberKnown && kind === 'unknown',
     Gratuity: isNewFlow && hasTipStep(checkout),
     LegacyGratuity: !isNewFlow && hasTipStep(checkout),
     Review: isNewFlow && checkout.ticket,
@@ -69,14 +88,30 @@ export function pagePlan(checkout: PlannedCheckout, opening: Opening): PayPageKe
   });
 }
 
-/** With none, or with one that the plan lacks, the plan's own first page opens. */
-export function firstPage(checkout: PlannedCheckout, opening: Opening): PayPageKey | undefined {
+const isLocationPage = (page: PayPageKey) =>
+  page === 'BrandedLocationSelector' || page === 'SelectLocation';
+
+/** Where the modal opens. A location that is known isn't asked for, though "back" leads to the others. */
+export function firstPage(
+  checkout: PlannedCheckout,
+  opening: Opening,
+  savedPage?: string,
+): PayPageKey | undefined {
+  const pages = pagePlan(checkout, opening);
+  const wanted = savedPage ?? wantedPage(checkout, opening);
+  return (
+    pages.find((page) => page === wanted) ??
+    pages.find((page) => !opening.hasLocation || !isLocationPage(page))
+  );
+}
+
+function wantedPage(checkout: PlannedCheckout, opening: Opening): PayPageKey | undefined {
   if (opening.openTab) return 'OpenTab';
-  if (opening.orderOnly || !opening.hasLocation) return undefined;
+  if (!opening.hasLocation) return undefined;
   if (opening.tableNumber) return 'TableSelector';
   if (opening.ticketCode) return 'TicketSelector';
   if (hasSeveralPrefixes(checkout)) return 'PrefillSelector';
-  const kind = providerKind(checkout, opening);
+  const kind = providerKind(checkout);
   if (kind === 'counter_open') return 'OpenTicketSelector';
   return kind === 'ticket_scan' ? 'TicketScanner' : 'TicketSelector';
 }

@@ -70,6 +70,7 @@ export function useTransaction(initial: CheckoutConfig = {}) {
     isPOSEnabled: locationConfig?.checkout?.integrated ?? false,
     isTipEnabled: locationConfig?.checkout?.tippingEnabled ?? false,
     autoGratuityConfig: provider?.autograt,
+    orderRedirect: locationConfig?.order?.redirectModal,
     employees: locationConfig?.employees,
     serviceChargeLabel: locationConfig?.serviceChargeLabel,
     partialContribution: config.partialContribution ?? undefined,
