@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { expectAccessible } from './accessibility';
 import { expect, test } from './app';
 import { holdUpCode, installCamera } from './camera';
@@ -207,9 +207,13 @@ test('what a link tells of its bill is not looked up at another restaurant', asy
   page,
 }) => {
   await openAs('ana');
-  const linkSearch = page.waitForResponse('**/ticket_queries');
-  await followPayLink(page, `l=${SUSHI_KOYO}&ticket=999&pos=bar`);
-  await linkSearch;
+  // A search that hangs doesn't hold up another number.
+  const hangs: Route[] = [];
+  await page.route('**/ticket_queries', (route) => void hangs.push(route), { times: 1 });
+  await followPayLink(page, `l=${SUSHI_KOYO}&ticket=99&pos=bar`);
+  await expect.poll(() => hangs.length).toBe(1);
+  await page.getByRole('textbox', { name: 'Check Number' }).fill('999');
+  await modalButton(page, 'Next').click();
   await modal(page, 'We can’t find your check').getByRole('button', { name: 'Done' }).click();
   await modalButton(page, /^Back$/).click();
   const search = page.waitForRequest('**/ticket_queries');

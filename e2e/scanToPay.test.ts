@@ -64,6 +64,16 @@ test('a bill that the register voids, or fails at, leaves a way on', async ({
   await expect(page.getByRole('textbox', { name: 'Check Number' })).toBeVisible();
 });
 
+test('after a declined card the list of cards is in view', async ({ openAs, page, backend }) => {
+  await backend.change({
+    members: { ana: { ledger: { cardRefusals: { 1010: 'cc_card_declined' } } } },
+  });
+  await openAs('ana');
+  await backend.moveScan(await showCode(page, backend), { status: 'settled' });
+  await page.getByRole('button', { name: 'Change Payment Method' }).click();
+  await expect(page.getByRole('button', { name: 'Add new card' })).toBeInViewport({ ratio: 1 });
+});
+
 test('without a connection the register’s alert can be left, and the payment still arrives', async ({
   openAs,
   page,

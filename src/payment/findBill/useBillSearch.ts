@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { isAbortError } from '@/core/poll';
 import type { PayPageProps } from '@/payment/transaction/payPages';
@@ -12,9 +13,11 @@ export function useBillSearch({ transaction, goToNext, goToPage }: PayPageProps)
   const { queryForTickets, loading } = useTicketSearch();
   const { showError } = useNetworkAlert();
   const { alert } = useAlert();
+  const [searched, setSearched] = useState('');
 
   /** By the number of the check or of the table. */
   async function findBill(number: BillNumber): Promise<'found' | 'none' | 'failed' | 'cancelled'> {
+    setSearched('ticketCode' in number ? number.ticketCode : number.tableNumber);
     try {
       const initialTickets = await queryForTickets({
         ...('ticketCode' in number
@@ -47,5 +50,7 @@ export function useBillSearch({ transaction, goToNext, goToPage }: PayPageProps)
       return 'failed';
     }
   }
-  return { findBill, loading };
+  /** Another number can be searched meanwhile: that ends the search that runs. */
+  const isSearching = (number: string) => loading && number === searched;
+  return { findBill, isSearching };
 }

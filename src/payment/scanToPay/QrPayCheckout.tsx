@@ -6,6 +6,7 @@ import { getAvailableOffers } from '@/domain/storeHooks';
 import { CardSelector } from '@/funds/cards/CardSelector';
 import { PaymentOptionTile } from '@/funds/cards/PaymentOptionTile';
 import { savedCardOf } from '@/funds/cards/savedCardOf';
+import { useCardListInView } from '@/funds/cards/useCardListInView';
 import { usePaymentMethods } from '@/funds/cards/usePaymentMethods';
 import { useCashAccount } from '@/funds/cash/useCashAccount';
 import { getPaymentMethod, isSheetClosed } from '@/funds/nativePay/nativePay';
@@ -42,6 +43,7 @@ export function QrPayCheckout(props: QrPayCheckoutProps) {
   const { availableCards } = usePaymentMethods();
   const { currentPlan, maxCreditBackLabel } = useCashAccount();
   const cardSelector = useRef<FieldHandle>(null);
+  const { scrollProps, onOverlayChange } = useCardListInView();
   const handleChangePaymentMethod = useCardChoice(props.onPaymentMethodChange);
   const card = savedCardOf(paymentMethod);
 
@@ -81,6 +83,7 @@ export function QrPayCheckout(props: QrPayCheckoutProps) {
 
   return (
     <ScrollView
+      {...scrollProps}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.page}
@@ -112,6 +115,7 @@ export function QrPayCheckout(props: QrPayCheckoutProps) {
         emptyLabel="Select a payment method"
         value={card}
         onChange={handleChangePaymentMethod}
+        onOverlayChange={onOverlayChange}
         innerStyle={!card && { borderWidth: 1, borderColor: yellow }}
       />
     </ScrollView>

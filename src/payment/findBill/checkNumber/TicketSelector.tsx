@@ -26,7 +26,7 @@ export function TicketSelector(page: PayPageProps & { showBrandButton: boolean }
   const [code, setCode] = useState(noCode);
   const [amount, setAmount] = useState<CurrencyInputValue>({ value: 0, label: '' });
   const entry = codeEntry(provider, transaction.ticketPrefixOverride);
-  const { findBill, loading } = useBillSearch(page);
+  const { findBill, isSearching } = useBillSearch(page);
   const openLegacyTicket = useLegacyTicket(page, onContinue);
 
   async function openIntegratedTicket(ticketCode: string) {
@@ -72,7 +72,7 @@ export function TicketSelector(page: PayPageProps & { showBrandButton: boolean }
       onPressEmpty={focusOnCheckInput}
       canContinue={isActive && isEntered}
       onContinue={onContinue}
-      loading={loading}
+      loading={isSearching(code.ticketCode)}
     >
       {page.showBrandButton && (
         <BrandHeading brand={transaction.brand} description={location?.address} />

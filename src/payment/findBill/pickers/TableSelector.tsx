@@ -11,7 +11,7 @@ import { useBillSearch } from '../useBillSearch';
 /** Finds the bill of the table whose link the member followed, or of another that they type. */
 export function TableSelector({ tableNumber = '', ...page }: PayPageProps) {
   const { transaction, isActive } = page;
-  const { findBill, loading } = useBillSearch(page);
+  const { findBill, isSearching } = useBillSearch(page);
   const [table, setTable] = useState(tableNumber);
   const searchedByItself = useRef('');
   const input = useRef<TextInput>(null);
@@ -33,7 +33,7 @@ export function TableSelector({ tableNumber = '', ...page }: PayPageProps) {
       onPressEmpty={focus}
       canContinue={table !== ''}
       onContinue={search}
-      loading={loading}
+      loading={isSearching(table)}
     >
       <TicketView
         ref={input}
