@@ -41,8 +41,7 @@ test('a phone number and its code sign a member in', async ({ open, page }) => {
 
   await enterCode(page, '111111');
   await expect(page.getByLabel('Code')).toHaveValue('');
-  // A code that comes within two seconds of the last one isn't sent.
-  await page.waitForTimeout(1500);
+  // Within two seconds of the last one: it waits for their end.
   await enterCode(page);
   await expectSignedIn(page, 'Ana');
 });
@@ -287,6 +286,15 @@ test('a link fills in the number of a member in New Zealand', async ({ open, pag
   await goOn(page);
   await enterCode(page);
   await expectSignedIn(page, 'Jack');
+});
+
+test('the phone fills in the member’s own number, with its country', async ({ open, page }) => {
+  await open();
+  await page.getByLabel('Mobile Phone Number').fill('+64 21 555 0110');
+  await expect(page.getByLabel('Select NZL')).toBeVisible();
+  await expect(page.getByLabel('Mobile Phone Number')).toHaveValue('215550110');
+  await goOn(page);
+  await expect(page.getByText('Code texted to +64215550110')).toBeVisible();
 });
 
 test('a long number in New Zealand is sent whole, also when it begins with 0', async ({

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { answersInOrder, debounce, newestGuard, oneAtATime, wait } from './async';
+import { answersInOrder, debounce, newestGuard, oneAtATime, spaced, wait } from './async';
 import { setClock } from './clock';
 
 afterEach(() => {
@@ -40,6 +40,20 @@ test('one at a time: a failure reaches the caller and frees the way', async () =
   const run = oneAtATime(() => Promise.reject(new Error('refused')), 60_000);
   await expect(run()).rejects.toThrow('refused');
   await expect(run()).rejects.toThrow('refused');
+});
+
+test('after a pause the newest call that came meanwhile runs', () => {
+  vi.useFakeTimers({ now: 0 });
+  const ran: number[][] = [];
+  const run = spaced((called: number) => ran.push([called, Date.now()]), 2000);
+  for (const time of [0, 500, 1000, 3900, 7000]) setTimeout(run, time, time);
+  vi.runAllTimers();
+  expect(ran).toEqual([
+    [0, 0],
+    [1000, 2000],
+    [3900, 4000],
+    [7000, 7000],
+  ]);
 });
 
 test('only the newest request of its kind counts', () => {

@@ -19,6 +19,31 @@ export function debounce<Args extends unknown[]>(
 }
 
 /**
+ * Leaves a pause after each run, in milliseconds. A call that comes meanwhile runs when it is over: the
+ * newest alone.
+ */
+export function spaced<Args extends unknown[]>(
+  action: (...args: Args) => unknown,
+  pause: number,
+): (...args: Args) => void {
+  let isPausing = false;
+  let waiting: Args | undefined;
+  function run(...args: Args) {
+    isPausing = true;
+    waiting = undefined;
+    setTimeout(() => {
+      isPausing = false;
+      if (waiting) run(...waiting);
+    }, pause);
+    action(...args);
+  }
+  return (...args) => {
+    if (isPausing) waiting = args;
+    else run(...args);
+  };
+}
+
+/**
  * Drops a call while an earlier one still runs: it resolves with nothing. A run that outlasts the
  * limit, in milliseconds, no longer holds up the next one.
  */

@@ -14,7 +14,7 @@ import { Label } from '@/ui/typography';
 import { ContinueButton } from '../ContinueButton';
 import { LoginDescription, LoginHeading } from '../loginText';
 import { CountrySelector, type CountrySelectorHandle } from './CountrySelector';
-import { SUPPORTED_COUNTRIES } from './countries';
+import { SUPPORTED_COUNTRIES, typedPhoneNumber } from './countries';
 import { LoginBackground, LoginLogo, StatusBarGround } from './LoginBackground';
 import { TextMessageConsent } from './TextMessageConsent';
 import { useAnimatedKeyboard } from './useAnimatedKeyboard';
@@ -76,14 +76,16 @@ export function LoginView({
   }
 
   function changeNumber(text: string) {
-    const digits = text.replace(/\D/g, '').slice(-10);
+    const { digits, country: owner } = typedPhoneNumber(text, country.value);
+    if (owner !== country.value) country.onChangeValue(owner);
     phoneNumber.onChangeValue(digits);
+    if (text.length > 1 && !digits) phoneNumber.setValidationError('This phone number is invalid');
     if (showTermsCheckbox) {
       setTermsCheckboxVisibility(false);
       smsTerms.onChangeValue(false);
     }
     // In New Zealand a number that begins with 0 can have one digit more.
-    const isWhole = country.value.value !== 'NZL' || !digits.startsWith('0');
+    const isWhole = owner.value !== 'NZL' || !digits.startsWith('0');
     if (digits.length < 10 || !isWhole) return;
     Keyboard.dismiss();
     // Once the form has been drawn with the whole number.

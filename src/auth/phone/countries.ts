@@ -26,13 +26,20 @@ export const SUPPORTED_COUNTRIES: [SupportedCountry, ...SupportedCountry[]] = [
 export const findCountry = (value?: string) =>
   SUPPORTED_COUNTRIES.find((country) => country.value === value) ?? SUPPORTED_COUNTRIES[0];
 
-const regions: Record<string, string> = { NZ: 'NZL', AU: 'AUS' };
-
-/** What the sign-in form starts with when a link brings a number such as "+64211234567". */
-export function readPhoneNumber(phone: string) {
+/** A whole number such as "+64211234567". That of a country where nobody can sign in has no digits. */
+export function readPhoneNumber(phone: string, countryOfRest = unitedStates) {
   const parsed = parsePhoneNumberFromString(phone);
+  const country = SUPPORTED_COUNTRIES.find(
+    ({ phoneNumberPrefix }) => phoneNumberPrefix === `+${parsed?.countryCallingCode}`,
+  );
   return {
-    digits: parsed?.nationalNumber ?? '',
-    country: findCountry(regions[parsed?.country ?? '']),
+    digits: (country && parsed?.nationalNumber) ?? '',
+    country: country ?? countryOfRest,
   };
 }
+
+/** What a member types is national. What the phone fills in may be whole, and names its country. */
+export const typedPhoneNumber = (text: string, chosen: SupportedCountry) =>
+  /\+.*\d/.test(text)
+    ? readPhoneNumber(text, chosen)
+    : { digits: text.replace(/\D/g, '').slice(-10), country: chosen };

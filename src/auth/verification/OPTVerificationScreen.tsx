@@ -2,8 +2,9 @@ import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { isUnanswered } from '@/core/api/errors';
+import { spaced } from '@/core/async';
 import { useTracking } from '@/core/events/tracking';
-import { useDebounce } from '@/core/hooks/useDebounce';
+import { useLatest } from '@/core/hooks/useLatest';
 import type { AuthRoutes, ScreenProps } from '@/shell/routes';
 import { Spinner } from '@/ui/feedback/Spinner';
 import { AppOTPInput, type OTPInputHandle } from '@/ui/fields/AppOTPInput';
@@ -39,31 +40,37 @@ export function OPTVerificationScreen({
   const savoraPhoneNumber = route.params?.savoraPhoneNumber;
 
   async function verify() {
+    const sent = code.valueRef.current;
+    // The member may have left, and another number may be waiting for its code by now.
+    if (!sent || !navigation.isFocused()) return;
     setBusy(true);
     try {
       await continueWithAuthResponse(await submit());
     } catch (failure) {
       if (findAuthFailure(failure, ['expired token'])) showFailure(failure);
+      // Another one has been typed meanwhile, and goes out next.
+      else if (code.valueRef.current !== sent) return;
       else if (isUnanswered(failure)) {
         // The code may well be right.
         clearCode();
         showFailure(failure);
-      } else invalidCode();
+      } else invalidCode(sent);
     } finally {
       setBusy(false);
     }
   }
-  // One code at a time: what the phone fills in once more is the same one.
-  const verifyOnce = useDebounce(verify, 2000);
+  const latestVerify = useLatest(verify);
+  const [verifyNext] = useState(() => spaced(() => latestVerify.current(), 2000));
 
   function clearCode() {
     code.onChangeValue('');
     input.current?.clear();
   }
 
-  function invalidCode() {
+  function invalidCode(refused: string) {
     code.setValidationError('Invalid OTP Code');
     setTimeout(() => {
+      if (code.valueRef.current !== refused) return;
       clearCode();
       if (navigation.isFocused()) input.current?.focus();
     }, 800);
@@ -93,7 +100,7 @@ export function OPTVerificationScreen({
           if (filled === code.valueRef.current) return;
           code.onChangeValue(filled);
           log('enter_2fa_code', { phone_number: phoneNumber });
-          verifyOnce();
+          verifyNext();
         }}
       />
       {savoraPhoneNumber && (
