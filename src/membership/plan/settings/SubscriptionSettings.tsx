@@ -20,7 +20,14 @@ import { darkTheme, fonts, spacing } from '@/ui/theme';
 import { ResponsiveSize } from '@/ui/theme/responsive';
 import { Label, SectionTitle } from '@/ui/typography';
 import { usePlanQuestions } from '../usePlanQuestions';
-import { billingLineOf, hasCard, isRunningOut, pillStatusOf, renewalLabelOf } from './planTexts';
+import {
+  billingLineOf,
+  buttonLabelOf,
+  hasCard,
+  isRunningOut,
+  pillStatusOf,
+  renewalLabelOf,
+} from './planTexts';
 import { SubscriptionStatusPill } from './SubscriptionStatusPill';
 
 /** How the member's plan stands, what it brings and which card pays it. */
@@ -32,6 +39,7 @@ export function SubscriptionSettings({ navigation }: ScreenProps<HomeRoutes, 'Un
   const { openModal } = useModal();
   const billingError = plan?.billingSchedule.billingError;
   const isRunning = plan !== undefined && !plan.isCancelled;
+  const buttonLabel = buttonLabelOf(plan);
 
   async function manage() {
     await startHeartbeat();
@@ -87,9 +95,9 @@ export function SubscriptionSettings({ navigation }: ScreenProps<HomeRoutes, 'Un
             </>
           )}
           <TermsNote />
-          {(isRunning || plan?.isExpired) && (
+          {buttonLabel && (
             <Button
-              label={isRunning ? 'Manage membership' : 'Join Savora Pass'}
+              label={buttonLabel}
               color={darkTheme.tileAction}
               onPress={manage}
               style={styles.manage}

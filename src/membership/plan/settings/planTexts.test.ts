@@ -1,6 +1,13 @@
 import { expect, test } from 'vitest';
 import { samplePlan } from '../samplePlan';
-import { billingLineOf, isRunningOut, pillStatusOf, pillTexts, renewalLabelOf } from './planTexts';
+import {
+  billingLineOf,
+  buttonLabelOf,
+  isRunningOut,
+  pillStatusOf,
+  pillTexts,
+  renewalLabelOf,
+} from './planTexts';
 
 const DAY = 'January 5th, 2025';
 const onTrial = { trial_expires_at: '2999-01-01T00:00:00Z' };
@@ -58,4 +65,16 @@ test.each([
     billingLine,
     warns,
   ]);
+});
+
+const JOIN = 'Join Savora Pass';
+
+test.each([
+  ['could not be charged', samplePlan({ status: 'payment_failed' }), 'Manage membership'],
+  ['is cancelled and still runs', samplePlan({ status: 'canceling' }), undefined],
+  ['has expired', samplePlan({ expired: true }), JOIN],
+  ['shows as expired for its status alone', samplePlan({ status: 'canceled' }), JOIN],
+  ['isn’t there', undefined, undefined],
+])('the button below a plan that %s', (_, plan, label) => {
+  expect(buttonLabelOf(plan)).toBe(label);
 });

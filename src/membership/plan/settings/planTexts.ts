@@ -36,6 +36,12 @@ export function renewalLabelOf(plan: Plan): string {
 
 export const pillStatusOf = (plan: Plan) => (plan?.isExpired ? 'canceled' : plan?.status);
 
+/** What the member can do about the plan. One that is cancelled and still runs has nothing to change. */
+export function buttonLabelOf(plan: Plan): string | undefined {
+  if (plan && !plan.isCancelled) return 'Manage membership';
+  return pillStatusOf(plan) === 'canceled' ? 'Join Savora Pass' : undefined;
+}
+
 /** The word for a status, and what stands beside it. */
 export function pillTexts(status: string | undefined, renewalLabel: string) {
   switch (status) {
