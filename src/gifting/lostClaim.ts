@@ -1,7 +1,9 @@
 import { isUnanswered, SavoraAPIError } from '@/core/api/errors';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { now } from '@/core/clock';
+import { defaultMMKVInstance } from '@/core/keyValueStores';
 import { memberWipe, sessionGuard } from '@/core/session';
+import { index, number, readSaved } from '@/core/shapes';
 import { selectGroupBySlug } from '@/domain/selectors';
 import { updateHistoryInBackground } from '@/payment/history/useHistory';
 import type { Transaction } from '@/store/records/transaction';
@@ -9,9 +11,23 @@ import { store } from '@/store/store';
 import { deferredCode } from './deferredCode';
 import { type RedeemedGift, transformApiGift } from './redeemedGift';
 
-/** Codes whose claim got no answer, with the time of the first try. */
-const unclear = new Map<string, number>();
-memberWipe.on(() => unclear.clear());
+const KEY = 'UNCLEAR_GIFT_CLAIMS';
+
+/**
+ * Codes whose claim is under way or got no answer, with the time of the first try. They are saved: the app
+ * may be closed before the answer comes.
+ */
+const unclear = {
+  all: () => readSaved(defaultMMKVInstance.getString(KEY), index(number)) ?? {},
+  beganAt: (code: string): number | undefined => unclear.all()[code],
+  keep: (code: string, time: number) =>
+    void defaultMMKVInstance.set(KEY, JSON.stringify({ ...unclear.all(), [code]: time })),
+  forget(code: string) {
+    const { [code]: _, ...others } = unclear.all();
+    defaultMMKVInstance.set(KEY, JSON.stringify(others));
+  },
+};
+memberWipe.on(() => defaultMMKVInstance.delete(KEY));
 
 /**
  * A code can be claimed only once, so a claim without an answer is sent again. `findLost` is asked after each
@@ -25,14 +41,17 @@ export async function claimSurely<Result>(
   const isCurrent = sessionGuard();
   const beganAt = now();
   async function attempt(isLast: boolean): Promise<Result> {
+    const isFirst = unclear.beganAt(code) === undefined;
+    if (isFirst) unclear.keep(code, beganAt);
     try {
       const result = await claim();
-      unclear.delete(code);
+      unclear.forget(code);
       deferredCode.settle(code);
       return result;
     } catch (failure) {
+      if (!isCurrent()) throw failure;
       const isUnclear = isUnanswered(failure);
-      if (isUnclear && !unclear.has(code)) unclear.set(code, beganAt);
+      if (isFirst && !isUnclear) unclear.forget(code);
       const lost = await findLost(failure);
       if (lost) {
         deferredCode.settle(code);
@@ -58,14 +77,14 @@ export async function findClaimedGift(
   code: string,
   failure: unknown,
 ): Promise<RedeemedGift | undefined> {
-  const beganAt = unclear.get(code);
+  const beganAt = unclear.beganAt(code);
   if (beganAt === undefined || isUnanswered(failure)) return undefined;
   const earliest = serverTimeOf(failure) - (now() - beganAt) - SECOND;
   const history = await SavoraAPI()
     .withTimeout(updateHistoryInBackground(), HISTORY_LIMIT)
     .catch(() => undefined);
   if (!history) return undefined;
-  unclear.delete(code);
+  unclear.forget(code);
   const [gift, ...others] = history.transactions.filter(
     (entry) => isClaimedGift(entry) && Date.parse(entry.createdAt) >= earliest,
   );
