@@ -9,6 +9,8 @@ import { config } from '@/core/config';
 import { defaultMMKVInstance } from '@/core/keyValueStores';
 import { memberWipe } from '@/core/session';
 import { clearUserData } from '@/domain/member/clearUserData';
+import { reloadUser } from '@/domain/member/currentUser';
+import { fetchAllCreditCards } from '@/funds/cards/savedCards';
 import { legacyStorage } from '@/platform/storage/legacyStorage';
 import { setCashBalance } from '@/store/cashSlice';
 import { reduxStorage } from '@/store/reduxStorage';
@@ -136,13 +138,22 @@ test.each(['https://other.example/', '.other.example/', '@other.example/', '//ot
 
 test('who signs in over another member finds nothing of theirs', async () => {
   await signIn('token-ana');
+  await fetchAllCreditCards();
+  await reloadUser();
+  expect(store.getState().user.paymentMethods).not.toEqual([]);
+  expect(store.getState().user.addresses).not.toEqual([]);
   store.dispatch(setCashBalance(20));
   defaultMMKVInstance.set('seen', 'by Ana');
   await phone('2125550102')();
   const { token } = AuthTokenCache.phone ?? {};
 
   expect(await signIn('token-ben')).toMatchObject({ firstName: 'Ben' });
-  expect(store.getState().user.token).toBe('token-ben');
+  expect(store.getState().user).toMatchObject({
+    token: 'token-ben',
+    paymentMethods: [],
+    addresses: [],
+  });
+  expect(store.getState().user.wereCardsRead).toBeFalsy();
   expect(store.getState().cash.balance).toBe(0);
   expect(defaultMMKVInstance.getString('seen')).toBeUndefined();
   // The steps that are still to come need it.

@@ -8,8 +8,7 @@ const CODE = giftCode(8002);
 test('a gift that was claimed without an answer is shown as received after a restart', async () => {
   lastingStorage();
   const backend = backendInProcess(SMALL_CITY);
-  const { ben } = (await backend.state()).members;
-  if (!ben) throw new Error('Ben is missing');
+  const { ben } = (await backend.change({ members: { ben: {} } })).members;
 
   /** Nothing is left of what ran before but the device's storage. */
   async function claimAfterStart() {

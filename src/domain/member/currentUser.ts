@@ -16,14 +16,17 @@ export async function getCurrentUser(token?: string, includeDevices = false): Pr
     { headers: token ? { Authorization: `Bearer ${token}` } : {} },
   );
   const user = transformUser(data.user);
+  // During a sign-in the stored member is nobody yet, or another one.
+  const isStored = store.getState().user.id === user.id && SavoraAPI().isAuthorized();
+  const addresses = isStored ? await getUserAddresses() : [];
+  const stored = isStored ? store.getState().user : undefined;
   return {
     ...user,
     // A member without a token counts as signed out.
     token: user.token || (sentToken ?? ''),
-    // They are asked for with the stored token, and during a sign-in there is none yet.
-    addresses: SavoraAPI().isAuthorized() ? await getUserAddresses() : [],
-    paymentMethods: store.getState().user.paymentMethods ?? [],
-    wereCardsRead: store.getState().user.wereCardsRead,
+    addresses,
+    paymentMethods: stored?.paymentMethods ?? [],
+    wereCardsRead: stored?.wereCardsRead,
   };
 }
 
