@@ -138,6 +138,7 @@ module.exports = {
     ['./plugins/withMapMarkers', { folder: EDITION === 'tolvo' ? 'tolvo' : 'savora' }],
     './plugins/withSendOnce',
     './plugins/withoutSavedReplies',
+    './plugins/withoutOldLinks',
     'react-native-wifi-reborn',
     // As Swift packages, Firebase refuses static frameworks.
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],

@@ -34,6 +34,7 @@ export async function androidFaults(project, edition) {
   const appBuild = read('build.gradle');
   const settings = readFileSync(join(project, 'android/gradle.properties'), 'utf8');
   const build = readFileSync(join(project, 'android/build.gradle'), 'utf8');
+  const classes = `src/main/java/${edition.id.replaceAll('.', '/')}`;
   const activity = all('activity').find(({ name }) => name.endsWith('.MainActivity'));
   const filters = activity['intent-filter'];
   const verified = filters.filter(({ $ }) => $?.['android:autoVerify'] === 'true');
@@ -78,9 +79,12 @@ export async function androidFaults(project, edition) {
     ),
     ...demand(!/sentry/i.test(appBuild), 'a release build stops: it has no token for Sentry'),
     ...demand(
-      read(`src/main/java/${edition.id.replaceAll('.', '/')}/MainApplication.kt`).includes(
-        'SendOnce()',
-      ) && existsSync(join(project, 'android/app/src/main/java/com/savora/network/SendOnce.java')),
+      read(`${classes}/MainActivity.kt`).includes('isRepeated'),
+      'a start from the recent apps follows the link of the start before',
+    ),
+    ...demand(
+      read(`${classes}/MainApplication.kt`).includes('SendOnce()') &&
+        existsSync(join(project, 'android/app/src/main/java/com/savora/network/SendOnce.java')),
       'the HTTP client may send a payment twice',
     ),
   ];

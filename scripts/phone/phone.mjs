@@ -38,18 +38,30 @@ export const emptyStorage = (stores = {}) => ({
   keychain: new Map(),
   /** The services whose key Android's keystore has lost. @type {string[]} */
   lostKeys: [],
+  /** The sites whose cookies lie in the web view. @type {Set<string>} */
+  visitedPages: new Set(),
   /** A full phone writes nothing more. */
   isFull: false,
 });
 
 /**
  * Starts a compiled bundle. `faults` fills as things go wrong. The `lock` is "now", or "since the
- * start": the phone hasn't been unlocked yet. A push starts the app without a window.
+ * start": the phone hasn't been unlocked yet. A push starts the app without a window. A link waits for
+ * the app, or was followed before the app restarted itself.
  *
  * @param {{ bundle: Script, system: string, storage: ReturnType<typeof emptyStorage>,
- *   lock?: 'now' | 'since the start', hasWindow?: boolean, waitingLink?: string }} start
+ *   lock?: 'now' | 'since the start', hasWindow?: boolean, waitingLink?: string,
+ *   followedLink?: string }} start
  */
-export function startPhone({ bundle, system, storage, lock, hasWindow = true, waitingLink = '' }) {
+export function startPhone({
+  bundle,
+  system,
+  storage,
+  lock,
+  hasWindow = true,
+  waitingLink = '',
+  followedLink = '',
+}) {
   const faults = new Set();
   const fail = (error) => faults.add(String(error?.stack ?? error));
   const timers = createTimers(fail);
@@ -91,6 +103,7 @@ export function startPhone({ bundle, system, storage, lock, hasWindow = true, wa
       lock,
       hasWindow,
       waitingLink,
+      followedLink,
       global,
       screen,
       network,

@@ -13,7 +13,9 @@ const LONGEST_SETTLING = 2000;
 /** A request may be meant to hang. But on a busy computer any takes seconds. */
 const LONGEST_REQUEST = 10_000;
 
-type Start = Partial<Pick<Parameters<typeof startPhone>[0], 'lock' | 'hasWindow' | 'waitingLink'>>;
+type Start = Partial<
+  Pick<Parameters<typeof startPhone>[0], 'lock' | 'hasWindow' | 'waitingLink' | 'followedLink'>
+>;
 
 export type PhoneWalker = ReturnType<typeof phoneWalker>;
 

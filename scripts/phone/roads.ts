@@ -73,6 +73,10 @@ const pushedStart: Road = {
     await startApp({}, walker, backend);
     walker.restart({ waitingLink: 'savora://wallet' });
     await takeSteps([{ see: 'Your Wallet' }], walker);
+    // The app starts itself anew after a crash, to which the link may have led.
+    walker.restart({ followedLink: 'savora://wallet' });
+    await takeSteps([{ see: ON_HOME }], walker);
+    if (await walker.shows('Your Wallet')) throw new Error('The app follows an old link again');
   },
 };
 
@@ -191,6 +195,30 @@ const backgroundPush: Road = {
   },
 };
 
+const logOut: Road = {
+  name: 'LogOut',
+  title: 'A member logs out',
+  async walk(walker, backend) {
+    await startApp({}, walker, backend);
+    await walker.settle();
+    walker.storage.visitedPages.add('bookings.example');
+    await takeSteps(
+      [
+        { press: 'Open menu' },
+        { press: 'Settings' },
+        { press: 'Log Out' },
+        { press: 'Log Out' },
+        { see: 'Sign in or sign up' },
+      ],
+      walker,
+    );
+    await walker.until('the phone has forgotten the member', async () => {
+      const { stores, visitedPages } = walker.storage;
+      return visitedPages.size === 0 && !JSON.stringify(stores).includes('Morales');
+    });
+  },
+};
+
 const reportWith = (source: string): Road => ({
   name: 'ReportPhoto',
   title: `An issue report after "${source}"`,
@@ -228,6 +256,7 @@ export const roads: Road[] = [
   lostKey,
   startByPush,
   backgroundPush,
+  logOut,
   reportWith('Take a photo'),
   reportWith('Upload a photo'),
   ...stops.map(

@@ -1,6 +1,7 @@
-export function modules({ system, waitingLink, openedLinks }) {
+export function modules({ system, waitingLink, followedLink, openedLinks }) {
   const links = {
-    getInitialURL: async () => null,
+    // Given again for as long as the app's process lives.
+    getInitialURL: async () => followedLink || waitingLink || null,
     canOpenURL: async () => true,
     openURL: async (address) => void openedLinks.push(address),
   };

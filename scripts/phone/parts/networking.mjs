@@ -2,7 +2,7 @@
  * The client under React Native's `fetch`. By events it tells what becomes of a request, and it keeps the
  * body of a reply until the app reads it.
  */
-export function modules({ system, network, later, emit }) {
+export function modules({ system, storage, network, later, emit }) {
   const bodies = new Map();
   const underWay = new Map();
   let latestId = 0;
@@ -47,7 +47,11 @@ export function modules({ system, network, later, emit }) {
     Networking: {
       sendRequest: sendRequest[system],
       abortRequest: (id) => underWay.get(id)?.abort(),
-      clearCookies: (done) => done(true),
+      clearCookies(done) {
+        // Android's requests share their cookies with its web views.
+        if (system === 'android') storage.visitedPages.clear();
+        done(true);
+      },
     },
     BlobModule: {
       getConstants: () => ({ BLOB_URI_SCHEME: 'blob', BLOB_URI_HOST: null }),

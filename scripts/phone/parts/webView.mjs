@@ -1,3 +1,7 @@
+export const modules = ({ system, storage }) => ({
+  WebPages: system === 'ios' ? { forgetAll: async () => storage.visitedPages.clear() } : null,
+});
+
 let latestLock = 0;
 
 /** The page leads to an address: in the view itself, or in a window of its own. */

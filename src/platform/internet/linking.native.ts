@@ -1,10 +1,4 @@
-import {
-  addEventListener,
-  clearInitialURL,
-  getInitialURL,
-  getLinkingURL,
-  openURL,
-} from 'expo-linking';
+import { addEventListener, clearInitialURL, getLinkingURL, openURL } from 'expo-linking';
 import type { Linking } from './linking.types';
 
 export const linking: Linking = {
@@ -12,9 +6,10 @@ export const linking: Linking = {
     await openURL(address);
   },
   async initial() {
-    // A pressed marketing push opens its link once an iPhone has started the app: that isn't the link
-    // that started it, and it mostly comes before anything listens.
-    const link = (await getInitialURL()) ?? getLinkingURL();
+    // Each link that came before anything listened, such as that of a pressed marketing push on an
+    // iPhone. React Native's own answer would stay the same after a restart of the app, and on Android it
+    // would be a link that the app has followed long ago.
+    const link = getLinkingURL();
     clearInitialURL();
     return link ?? undefined;
   },
