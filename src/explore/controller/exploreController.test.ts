@@ -163,7 +163,7 @@ test('a reset clears the search and brings the map home, unless it is there with
 
 test('the map follows the member until they move it, and again once it is brought back', () => {
   const { controller } = open();
-  controller.onRegionChange({ ...region, latitude: 40.00004 });
+  controller.onRegionChange({ ...region, latitude: 40.01 });
   expect(controller.followsMember()).toBe(true);
   controller.onRegionChange(elsewhere);
   expect(controller.followsMember()).toBe(false);

@@ -187,7 +187,7 @@ export function createExploreController(
 
     /** Until the member or a search moves the map away. */
     followsMember: () =>
-      placedCenter !== undefined && !mapHasMovedSignificantly(lastRegion.current, placedCenter),
+      placedCenter !== undefined && !mapHasMovedSignificantly(placedCenter, lastRegion.current),
 
     onRegionChange(region: Region) {
       lastRegion.current = region;
@@ -221,6 +221,11 @@ export function createExploreController(
 }
 
 /** Four decimals of a degree are about ten meters. */
-export const mapHasMovedSignificantly = (one: Coordinates, other: Coordinates) =>
-  one.latitude.toFixed(4) !== other.latitude.toFixed(4) ||
-  one.longitude.toFixed(4) !== other.longitude.toFixed(4);
+const LEAST_MOVE = 0.0001;
+
+/** A map comes to rest some points away from where it was sent: so much of what it shows. */
+const INEXACT = 0.02;
+
+export const mapHasMovedSignificantly = (from: Coordinates, shown: Region) =>
+  Math.abs(from.latitude - shown.latitude) > Math.max(LEAST_MOVE, INEXACT * shown.latitudeDelta) ||
+  Math.abs(from.longitude - shown.longitude) > Math.max(LEAST_MOVE, INEXACT * shown.longitudeDelta);

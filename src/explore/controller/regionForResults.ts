@@ -1,18 +1,8 @@
 import type { Region } from '@/domain/position/GeoSpatialIndex';
 import type { Coordinates } from '@/domain/position/ruler';
 import type { SearchConfig } from '@/domain/search/searchConfig';
-import {
-  clampRegion,
-  coordinatesOf,
-  getAccurateRegionForMapRef,
-  isRegionValid,
-  type MapRef,
-} from '@/locations/map/mapRegions';
-import {
-  createRegionAroundCoordinates,
-  createRegionWithPadding,
-} from '@/locations/map/regionFitting';
-import { scaleRegionToApplyPadding } from '@/locations/map/regionPadding';
+import { coordinatesOf, isRegionValid, type MapRef } from '@/locations/map/mapRegions';
+import { createRegionWithPadding } from '@/locations/map/regionFitting';
 import type { Size } from '@/platform/map/map.types';
 import { isFilterSet } from '../filters/exploreFilterModel';
 import type { CoveredParts } from '../map/mapLayout';
@@ -32,7 +22,8 @@ const KEPT_FREE = { top: 0.35, bottom: 0.35 };
 const ENOUGH_IN_VIEW = 3;
 const NEAREST = 5;
 const NEAR_MILES = 10;
-/** A town that the text names shows at least so many degrees high and wide. */
+/** So many degrees show from side to side at least: a single place with its streets, or a town. */
+const LEAST_DELTA = 0.00825;
 const LEAST_TOWN_DELTA = 0.1;
 
 /** Where the map has to go to show the results of a search. Nowhere when it may stay. */
@@ -43,62 +34,41 @@ export function regionForResults(
 ): Region | undefined {
   if (!config.region || !(found.center || isFilterSet(config))) return undefined;
   const showsAll = config.guide !== undefined || forceFit;
-  const target = showsAll
-    ? aroundAll(coordinatesOf(found.locations), viewport, covered)
-    : aroundNearest(config.region, found, covered);
-  if (!target) return undefined;
+  if (!showsAll && isEnoughInView(config.region, found, covered)) return undefined;
 
-  const shown = clampRegion(getAccurateRegionForMapRef(mapRef, target));
-  const least = found.center ? LEAST_TOWN_DELTA : 0;
-  const latitudeDelta = Math.max(shown.latitudeDelta, least);
-  // What the nearest lie around belongs in the middle of what can be seen, not of the whole map.
-  const rise = showsAll ? 0 : (covered.top - covered.bottom) / 2;
-  const region = {
-    latitude: shown.latitude + rise * latitudeDelta,
-    longitude: shown.longitude,
-    latitudeDelta,
-    longitudeDelta: Math.max(shown.longitudeDelta, least),
-  };
-  return isRegionValid(region) ? region : undefined;
+  const { locations, center } = found;
+  const anchor = center ?? config.region;
+  const nearest = nearestTo(anchor, found);
+  const size = mapRef.current?.getSize() ?? viewport;
+  const leastDelta = center ? LEAST_TOWN_DELTA : LEAST_DELTA;
+  const showing = (coordinates: Coordinates[], free: number, around?: Coordinates) =>
+    createRegionWithPadding(coordinates, size, {
+      margins: marginsFor(covered, free),
+      center: around,
+      leastDelta,
+    });
+
+  const [first] = nearest;
+  if (!first) return undefined;
+  const wanted = showsAll ? showing(coordinatesOf(locations), 0.2) : showing(nearest, 0.3, anchor);
+  // No map shows both coasts above a sheet. Then it goes to the nearest results alone.
+  return [wanted, showing(nearestTo(first, found), 0.3)].find(isRegionValid);
 }
 
-function aroundAll(
-  coordinates: Coordinates[],
-  viewport: Size,
-  covered: CoveredParts,
-): Region | undefined {
-  if (coordinates.length === 0) return undefined;
-  const margins = {
-    top: Math.max(0.4, covered.top),
-    bottom: Math.max(0.4, covered.bottom),
-    left: 0.1,
-    right: 0.1,
-  };
-  const region = createRegionWithPadding(coordinates, viewport, margins);
-  // A single place still shows with its streets.
-  return {
-    ...region,
-    latitudeDelta: region.latitudeDelta + 0.008333,
-    longitudeDelta: region.longitudeDelta + 0.00825,
-  };
+/** What lies between them shows, and is no larger than the part of the height that is wanted. */
+function marginsFor({ top, bottom }: CoveredParts, free: number) {
+  const spare = Math.max(0, 1 - top - bottom - free) / 2;
+  return { top: top + spare, bottom: bottom + spare, left: 0.1, right: 0.1 };
 }
 
-function aroundNearest(
-  shown: Region,
-  { locations, index, center }: Found,
-  covered: CoveredParts,
-): Region | undefined {
-  const anchor = center ?? shown;
-  const near = index.around(anchor, NEAREST, NEAR_MILES);
-  const positions = near.length > 0 ? near : index.around(anchor, NEAREST);
-  const nearest = coordinatesOf(positions.map((position) => locations[position]));
-  if (nearest.length === 0) return undefined;
+function nearestTo(place: Coordinates, { locations, index }: Found): Coordinates[] {
+  const near = index.around(place, NEAREST, NEAR_MILES);
+  const positions = near.length > 0 ? near : index.around(place, NEAREST);
+  return coordinatesOf(positions.map((position) => locations[position]));
+}
 
-  const inView = index.locationsInRegion(shown, false, covered).length;
-  if (!center && inView >= Math.min(ENOUGH_IN_VIEW, nearest.length)) return undefined;
-
-  const padding = Math.max(KEPT_FREE.top, (covered.top + covered.bottom) / 2);
-  const tight = createRegionAroundCoordinates(anchor, nearest);
-  const aboveSheet = scaleRegionToApplyPadding(tight, nearest, { bottom: padding });
-  return scaleRegionToApplyPadding(aboveSheet, nearest.slice(0, ENOUGH_IN_VIEW), { top: padding });
+function isEnoughInView(shown: Region, found: Found, covered: CoveredParts): boolean {
+  if (found.center) return false;
+  const wanted = Math.min(ENOUGH_IN_VIEW, nearestTo(shown, found).length);
+  return found.index.locationsInRegion(shown, false, covered).length >= wanted;
 }

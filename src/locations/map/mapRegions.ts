@@ -4,7 +4,7 @@ import type { Region } from '@/domain/position/GeoSpatialIndex';
 import { type Coordinates, isLocated } from '@/domain/position/ruler';
 import { screen } from '@/platform/display/screen';
 import type { BoundingBox, MapHandle } from '@/platform/map/map.types';
-import { boxShownFor, regionToBoundingBox, zoomToFit } from '@/platform/map/mercator';
+import { edgesOf, regionToBoundingBox, zoomToFit } from '@/platform/map/mercator';
 import type { PlaceViewport } from '@/platform/position/places.types';
 import { device } from '@/platform/system/device';
 
@@ -67,6 +67,12 @@ export const geoBBoxToRegion = (box: GeoBBox): Region => ({
 
 export function regionToBounds(region: Region): Bounds {
   const { topLeft, bottomRight } = regionToBoundingBox(region);
+  return [topLeft.longitude, bottomRight.latitude, bottomRight.longitude, topLeft.latitude];
+}
+
+/** The edges of a map that shows the region, also when that is half a continent. */
+export function boundsShown(region: Region): Bounds {
+  const { topLeft, bottomRight } = edgesOf(region);
   return [topLeft.longitude, bottomRight.latitude, bottomRight.longitude, topLeft.latitude];
 }
 
@@ -155,17 +161,6 @@ export const clampRegion = (region: Region): Region => ({
   latitudeDelta: Math.min(region.latitudeDelta, MAX_REGION_DELTA.maxLatitude),
   longitudeDelta: Math.min(region.longitudeDelta, MAX_REGION_DELTA.maxLongitude),
 });
-
-/** What the map really shows when it is moved to the region, as far as it can tell. */
-export function getAccurateRegionForMapRef(
-  mapRef: RefObject<Pick<MapHandle, 'getSize'> | null> | undefined,
-  region: Region,
-): Region {
-  const size = mapRef?.current?.getSize();
-  if (!size) return region;
-  const { topLeft, bottomRight } = boxShownFor(regionToBoundingBox(region), size);
-  return regionBetween(topLeft, bottomRight);
-}
 
 /** The zoom level at which the box just fits the window. The box alone decides. */
 export function returnMapZoom(

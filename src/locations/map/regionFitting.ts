@@ -3,12 +3,11 @@ import type { Location } from '@/domain/entities';
 import type { GeoSpatialIndex, Region } from '@/domain/position/GeoSpatialIndex';
 import { type Coordinates, isLocated } from '@/domain/position/ruler';
 import type { Insets, Size } from '@/platform/map/map.types';
-import { boxAround } from '@/platform/map/mercator';
+import { boxAround, project, regionWithin, unproject } from '@/platform/map/mercator';
 import {
   bboxToRegion,
   clampRegion,
   type GeoBBox,
-  geoBBoxToRegion,
   getDeltaForMiles,
   INITIAL_MAP,
   insideRegion,
@@ -87,24 +86,39 @@ export function calculateBoundingBoxAroundCoordinates(
   };
 }
 
-/** The coordinates with margins that are fractions of the viewport. */
+type Fitting = {
+  /** The parts of the viewport that are to stay free of coordinates. */
+  margins: Partial<Insets>;
+  /** Comes to lie in the middle between the margins. Without one the coordinates do. */
+  center?: Coordinates;
+  /** At least so many degrees show from side to side. */
+  leastDelta?: number;
+};
+
+/** What a map of this size has to show so that all coordinates lie within the margins. */
 export function createRegionWithPadding(
   coordinates: Coordinates[],
-  viewport: Size,
-  { top = 0, bottom = 0, left = 0, right = 0 }: Partial<Insets>,
+  { width, height }: Size,
+  { margins: { top = 0, bottom = 0, left = 0, right = 0 }, center, leastDelta = 0 }: Fitting,
 ): Region {
   if (coordinates.length === 0) return INITIAL_MAP.US;
   const { topLeft, bottomRight } = boxAround(coordinates);
-  const height = (topLeft.latitude - bottomRight.latitude) / (1 - top - bottom);
-  const width = (height * viewport.width) / viewport.height;
-  return clampRegion(
-    geoBBoxToRegion({
-      minLatitude: bottomRight.latitude - height * bottom,
-      maxLatitude: topLeft.latitude + height * top,
-      minLongitude: topLeft.longitude - width * left,
-      maxLongitude: bottomRight.longitude + width * right,
-    }),
+  const [from, to] = [project(topLeft), project(bottomRight)];
+  const middle = center ? project(center) : { x: (from.x + to.x) / 2, y: (from.y + to.y) / 2 };
+  const farthest = (axis: 'x' | 'y') =>
+    Math.max(middle[axis] - from[axis], to[axis] - middle[axis]);
+  /** So much of the world's width goes to one point of the screen. */
+  const scale = Math.max(
+    (2 * farthest('x')) / (1 - left - right) / width,
+    (2 * farthest('y')) / (1 - top - bottom) / height,
+    leastDelta / 360 / width,
   );
+  const x = middle.x - (scale * width * (1 + left - right)) / 2;
+  const y = middle.y - (scale * height * (1 + top - bottom)) / 2;
+  return regionWithin({
+    topLeft: unproject({ x, y }),
+    bottomRight: unproject({ x: x + scale * width, y: y + scale * height }),
+  });
 }
 
 /** So many places should be in view. */

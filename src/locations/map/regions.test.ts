@@ -7,7 +7,6 @@ import {
   boundingBoxStringToRegion,
   clampRegion,
   filterLocationsInRegion,
-  getAccurateRegionForMapRef,
   getDeltaForMiles,
   INITIAL_MAP,
   isRegionValid,
@@ -22,7 +21,6 @@ import {
   getRegionForMarkers,
   regionForCluster,
 } from './regionFitting';
-import { scaleRegionToApplyPadding } from './regionPadding';
 
 const at = (latitude: number, longitude: number) => ({ latitude, longitude });
 
@@ -69,34 +67,11 @@ test.each([
     region(40.5, -75, 1, 2),
   ],
   ['too much for Android', clampRegion(region(0, 0, 120, 100)), region(0, 0, 85, 70)],
-  [
-    'coordinates with padding',
-    createRegionWithPadding([at(40, -75), at(40.1, -74.9)], phone, {
-      top: 0.4,
-      bottom: 0.4,
-      left: 0.1,
-      right: 0.1,
-    }),
-    region(40.05, -74.95, 0.5, 0.15),
-  ],
-  ['no coordinates', createRegionWithPadding([], phone, {}), INITIAL_MAP.US],
+  ['no coordinates', createRegionWithPadding([], phone, { margins: {} }), INITIAL_MAP.US],
   [
     'a margin of 1,500 m',
     getRegionForMarkers([at(60, 10)], 1500),
     region(60, 10, 0.027016, 0.054032),
-  ],
-  [
-    'a place under the sheet',
-    scaleRegionToApplyPadding(region(40, -75, 0.2, 0.3), [at(39.92, -75)], { bottom: 0.35 }),
-    region(40, -75, 0.533333, 0.8),
-  ],
-  [
-    'places that are clear of header and sheet',
-    scaleRegionToApplyPadding(region(40, -75, 0.2, 0.3), [at(39.99, -75), at(40.02, -75)], {
-      top: 0.35,
-      bottom: 0.35,
-    }),
-    region(40, -75, 0.2, 0.3),
   ],
 ])('the region for %s', (_, found, expected) => {
   expect(found).toEqual(about(expected));
@@ -123,14 +98,6 @@ test('a box around a center takes the shape of the viewport', () => {
   expect(calculateBoundingBoxAroundCoordinates(at(40, -75), [at(40.1, -75.2)], phone)).toEqual(
     about({ minLatitude: 39.6, maxLatitude: 40.4, minLongitude: -75.2, maxLongitude: -74.8 }),
   );
-});
-
-test('an upright map shows more to the north and south than a square region', () => {
-  const square = region(0, 10, 1, 1);
-  const shown = getAccurateRegionForMapRef({ current: { getSize: () => phone } }, square);
-  expect(shown.longitudeDelta).toBeCloseTo(1);
-  expect(shown.latitudeDelta).toBeCloseTo(2);
-  expect(getAccurateRegionForMapRef({ current: null }, square)).toBe(square);
 });
 
 test('the zoom is that of the tighter axis', () => {

@@ -3,7 +3,7 @@ import { afterInteractions, newestGuard } from '@/core/async';
 import { useLatest } from '@/core/hooks/useLatest';
 import type { Region } from '@/domain/position/GeoSpatialIndex';
 import { device } from '@/platform/system/device';
-import { regionToBounds, returnMapZoom } from './mapRegions';
+import { boundsShown, returnMapZoom } from './mapRegions';
 import type { MarkerClustering } from './markers/useClustering';
 
 export type MapMovement = {
@@ -19,7 +19,7 @@ export type MapMovement = {
 const STILL = device.platformName === 'ios' ? 150 : 250;
 const AFTER_REST = 200;
 
-const zoomOf = (region: Region) => returnMapZoom(region, regionToBounds(region), 1, true);
+const zoomOf = (region: Region) => returnMapZoom(region, boundsShown(region), 1, true);
 
 /** Keeps the markers in step with the map's region, and tells the map's owner of it. */
 export function useMapMovement(props: MapMovement) {
@@ -32,7 +32,7 @@ export function useMapMovement(props: MapMovement) {
     const notices = { onRegionStartChange: newestGuard(), onRegionChange: newestGuard() };
 
     const recalculate = (region: Region, zoom = zoomOf(region), force = false) =>
-      latest.current.clustering.recalculateMarkers(regionToBounds(region), Math.round(zoom), force);
+      latest.current.clustering.recalculateMarkers(boundsShown(region), Math.round(zoom), force);
 
     function tell(name: keyof typeof notices, region: Region) {
       if (!latest.current[name]) return;

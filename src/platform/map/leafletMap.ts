@@ -2,7 +2,7 @@ import L from 'leaflet';
 import type { Point } from '../position/geocoder.types';
 import type { BoundingBox, MapRegion, Size } from './map.types';
 import type { ReadyMap } from './mapHandle';
-import { MAX_ZOOM, regionToBoundingBox, zoomToFit } from './mercator';
+import { edgesOf, MAX_ZOOM, zoomToFit } from './mercator';
 
 export const toLatLng = ({ latitude, longitude }: Point) => L.latLng(latitude, longitude);
 
@@ -46,7 +46,7 @@ export function asReadyMap(map: L.Map): ReadyMap {
     size,
     moveTo(region, duration) {
       const center = toLatLng(region);
-      const zoom = Math.max(map.getMinZoom(), zoomToFit(regionToBoundingBox(region), size));
+      const zoom = Math.max(map.getMinZoom(), zoomToFit(edgesOf(region), size));
       const seconds = { duration: duration / 1000 };
       if (duration === 0) map.setView(center, zoom, { animate: false });
       // A flight would rise and sink again on its way.

@@ -1,11 +1,22 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import NativeMap, { Marker as NativeMarker, Polygon as NativePolygon } from 'react-native-maps';
-import type { MapViewProps, MarkerProps, PolygonProps, Size } from './map.types';
+import type { MapRegion, MapViewProps, MarkerProps, PolygonProps, Size } from './map.types';
 import { createMapHandle, wholeZIndex } from './mapHandle';
+import { edgesOf, regionToBoundingBox, regionWithin } from './mercator';
 
 const isIOS = Platform.OS === 'ios';
 const OFF_SCREEN = { x: -1000, y: -1000 };
+
+/** Android's map takes and tells the mean of its edges in place of the middle of its picture. */
+function toNative(region: MapRegion): MapRegion {
+  if (isIOS) return region;
+  const { topLeft, bottomRight } = edgesOf(region);
+  return { ...region, latitude: (topLeft.latitude + bottomRight.latitude) / 2 };
+}
+
+const fromNative = (region: MapRegion): MapRegion =>
+  isIOS ? region : regionWithin(regionToBoundingBox(region));
 
 export function MapView({ ref, disabled = false, style, children, ...props }: MapViewProps) {
   const view = useRef<NativeMap>(null);
@@ -25,7 +36,7 @@ export function MapView({ ref, disabled = false, style, children, ...props }: Ma
     };
     connect({
       size,
-      moveTo: (region, duration) => make(() => map.animateToRegion(region, duration)),
+      moveTo: (region, duration) => make(() => map.animateToRegion(toNative(region), duration)),
       fit: ({ topLeft, bottomRight }, edgePadding, animated) =>
         make(() => map.fitToCoordinates([topLeft, bottomRight], { edgePadding, animated })),
       coordinateForPoint: (point) => map.coordinateForPoint(point),
@@ -43,7 +54,7 @@ export function MapView({ ref, disabled = false, style, children, ...props }: Ma
       <NativeMap
         ref={view}
         style={StyleSheet.absoluteFill}
-        initialRegion={props.initialRegion}
+        initialRegion={toNative(props.initialRegion)}
         mapType={isIOS ? 'standard' : undefined}
         userInterfaceStyle={props.interfaceStyle}
         customMapStyle={props.customMapStyle}
@@ -68,10 +79,10 @@ export function MapView({ ref, disabled = false, style, children, ...props }: Ma
         onPress={({ nativeEvent: { action } }) =>
           props.onPress?.(action === 'marker-press' ? { action } : {})
         }
-        onRegionChange={(region) => props.onRegionChange?.(region)}
+        onRegionChange={(region) => props.onRegionChange?.(fromNative(region))}
         onRegionChangeComplete={(region) => {
           openMove.current = undefined;
-          props.onRegionChangeComplete?.(region);
+          props.onRegionChangeComplete?.(fromNative(region));
         }}
         onUserLocationChange={({ nativeEvent }) => props.onUserLocationChange?.(nativeEvent)}
       >

@@ -18,7 +18,7 @@ export function project({ latitude, longitude }: Point): Offset {
   };
 }
 
-const unproject = ({ x, y }: Offset): Point => ({
+export const unproject = ({ x, y }: Offset): Point => ({
   latitude: Math.atan(Math.sinh((0.5 - y) * 2 * Math.PI)) / RADIANS,
   longitude: x * 360 - 180,
 });
@@ -31,6 +31,31 @@ export function regionToBoundingBox(region: MapRegion): BoundingBox {
       latitude: latitude - latitudeDelta / 2,
       longitude: longitude + longitudeDelta / 2,
     },
+  };
+}
+
+/**
+ * The edges of a map that shows the region. On a map of a whole country the middle of the picture is
+ * some degrees away from the mean of its edges.
+ */
+export function edgesOf(region: MapRegion): BoundingBox {
+  const { x, y } = project(region);
+  const height = Math.min(region.latitudeDelta, 2 * LAST_LATITUDE) * RADIANS;
+  const half = Math.asinh(Math.cosh((0.5 - y) * 2 * Math.PI) * Math.tan(height / 2));
+  const reach = { x: region.longitudeDelta / 720, y: half / (2 * Math.PI) };
+  return {
+    topLeft: unproject({ x: x - reach.x, y: y - reach.y }),
+    bottomRight: unproject({ x: x + reach.x, y: y + reach.y }),
+  };
+}
+
+/** The region that a map with these edges shows. */
+export function regionWithin({ topLeft, bottomRight }: BoundingBox): MapRegion {
+  const [from, to] = [project(topLeft), project(bottomRight)];
+  return {
+    ...unproject({ x: (from.x + to.x) / 2, y: (from.y + to.y) / 2 }),
+    latitudeDelta: topLeft.latitude - bottomRight.latitude,
+    longitudeDelta: bottomRight.longitude - topLeft.longitude,
   };
 }
 
@@ -52,16 +77,4 @@ export function zoomToFit({ topLeft, bottomRight }: BoundingBox, { width, height
   const [from, to] = [project(topLeft), project(bottomRight)];
   const side = Math.min(width / Math.abs(to.x - from.x), height / Math.abs(to.y - from.y));
   return Math.max(0, Math.min(MAX_ZOOM, Math.log2(side / TILE_SIZE)));
-}
-
-/** What a view shows when it is moved to the box: more than that, on one of the two axes. */
-export function boxShownFor(box: BoundingBox, size: Size): BoundingBox {
-  const [from, to] = [project(box.topLeft), project(box.bottomRight)];
-  const side = TILE_SIZE * 2 ** zoomToFit(box, size);
-  const corner = (sign: number) =>
-    unproject({
-      x: (from.x + to.x + (sign * size.width) / side) / 2,
-      y: (from.y + to.y + (sign * size.height) / side) / 2,
-    });
-  return { topLeft: corner(-1), bottomRight: corner(1) };
 }
