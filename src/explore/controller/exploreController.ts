@@ -182,7 +182,10 @@ export function createExploreController(
       // So it is when the screen opens: a search would only show the wait again, and move the sheet.
       if (isAtHome && !isFilterSet(underWay ?? state.get().searchConfig)) return;
       placeMap(home);
-      setSearchConfig({ ...(!clearFilters && state.get().searchConfig), region: home });
+      setSearchConfig({
+        ...(!clearFilters && (underWay ?? state.get().searchConfig)),
+        region: home,
+      });
     },
 
     /** Until the member or a search moves the map away. */

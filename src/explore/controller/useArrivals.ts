@@ -1,7 +1,10 @@
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { appStateStore, useAppStateStore } from '@/core/appState';
 import { afterInteractions, newestGuard } from '@/core/async';
+import type { Region } from '@/domain/position/GeoSpatialIndex';
 import { useLocationPermission } from '@/domain/position/locationPermission';
+import type { Coordinates } from '@/domain/position/ruler';
+import { useRelocation } from '@/domain/position/useRelocation';
 import { useSelector } from '@/domain/selectors';
 import type { ExploreRouteParams, ScreenProps, TabRoutes } from '@/shell/routes';
 import { createReturnRule } from './returnRule';
@@ -10,12 +13,15 @@ import type { Explore } from './useExploreController';
 /** What brings the map a search from outside: the route's parameters, and the member's return. */
 export function useArrivals(
   { route, navigation }: ScreenProps<TabRoutes, 'Explore'>,
-  { controller, homeRegion }: Explore,
+  { controller, homeRegion, position }: Explore,
 ) {
   const [returns] = useState(createReturnRule);
   const [startArrival] = useState(newestGuard);
   const [fromPaySuccess, setFromPaySuccess] = useState(false);
   const { searchConfig, initialRegion, fromPaySuccess: hasPaid } = route.params ?? {};
+
+  /** The latest search came for wherever the member is, and so far around. */
+  const memberPlace = useRef<{ region?: Region }>(undefined);
 
   const arrive = useEffectEvent((params: ExploreRouteParams) => {
     if (params.fromPaySuccess) setFromPaySuccess(true);
@@ -23,6 +29,9 @@ export function useArrivals(
     returns.noteArrival(appStateStore.current.timestamp);
     const apply = controller.arrive({ ...route.params, ...params });
     const isNewest = startArrival();
+    const isAroundMember = !params.initialRegion || isSamePlace(params.initialRegion, position);
+    const isForMember = !params.searchConfig?.region && isAroundMember;
+    memberPlace.current = isForMember ? { region: params.initialRegion } : undefined;
     afterInteractions(() => isNewest() && apply());
 
     // The screen may have been opened once more since it was rendered.
@@ -36,6 +45,13 @@ export function useArrivals(
     () => arrive({ searchConfig, initialRegion, fromPaySuccess: hasPaid }),
     [searchConfig, initialRegion, hasPaid],
   );
+
+  useRelocation(position, ({ latitude, longitude }) => {
+    if (!memberPlace.current) return;
+    const region = { ...homeRegion, ...memberPlace.current.region, latitude, longitude };
+    // After the search that may still wait for its turn.
+    afterInteractions(() => controller.resetMap(region));
+  });
 
   const appState = useAppStateStore();
   const { locationEnabled } = useLocationPermission();
@@ -51,5 +67,8 @@ export function useArrivals(
   const onFromPaySuccessConsumed = useCallback(() => setFromPaySuccess(false), []);
   return { fromPaySuccess, onFromPaySuccessConsumed };
 }
+
+const isSamePlace = (one: Coordinates, other?: Coordinates) =>
+  one.latitude === other?.latitude && one.longitude === other.longitude;
 
 const consumed = { searchConfig: undefined, initialRegion: undefined, fromPaySuccess: undefined };

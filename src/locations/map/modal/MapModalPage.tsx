@@ -7,6 +7,7 @@ import type { Brand, BrandGroup, Location } from '@/domain/entities';
 import { useGeoLocation } from '@/domain/position/devicePosition';
 import type { Region } from '@/domain/position/GeoSpatialIndex';
 import type { Coordinates } from '@/domain/position/ruler';
+import { useRelocation } from '@/domain/position/useRelocation';
 import { useGroupBalances, useSettings } from '@/domain/storeHooks';
 import { ExploreTileScroller } from '@/locations/tiles/explore/ExploreTileScroller';
 import type { GroupDetailParams, ScreenNavigation } from '@/shell/routes';
@@ -41,7 +42,12 @@ export function MapModalPage(props: MapPageParams & { closeModal: () => void }) 
   const { insets, searchColor } = useTheme();
   const { forceOpenModal } = useModal();
   const search = useMapSearch();
-  const initialRegion = useFirstRegion(props.region);
+  const { currentPosition } = useGeoLocation();
+  const initialRegion = useFirstRegion(props.region, currentPosition);
+  useRelocation(currentPosition, (position) => {
+    const isElsewhere = props.region ?? props.fitToMarkers ?? props.search;
+    if (!isElsewhere) search.mapRef.current?.animateToRegion(regionAround(position, AROUND));
+  });
   const region = useRef(initialRegion);
   const [selected, setSelected] = useState(props.selectedLocation);
   const [centered, setCentered] = useState(props.selectedLocation);
@@ -151,11 +157,13 @@ export function MapModalPage(props: MapPageParams & { closeModal: () => void }) 
   );
 }
 
-function useFirstRegion(given: Region | undefined): Region {
-  const { currentPosition } = useGeoLocation();
+/** So many degrees show around the member. */
+const AROUND = 0.7;
+
+function useFirstRegion(given: Region | undefined, position: Coordinates | undefined): Region {
   const { country = 'US' } = useSettings();
   const countries: Record<string, Region> = INITIAL_MAP;
-  const around = currentPosition && regionAround(currentPosition, 0.7);
+  const around = position && regionAround(position, AROUND);
   return useState(given ?? around ?? countries[country] ?? INITIAL_MAP.US)[0];
 }
 
