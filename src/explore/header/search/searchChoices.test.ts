@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { sampleRegion } from '@/domain/sampleLocation';
-import { locationNamed, tagNamed, widened, withTag } from './searchChoices';
+import { locationNamed, smartSearch, tagNamed, widened, withTag } from './searchChoices';
 
 test.each([
   ["joe's pizza", true],
@@ -17,8 +17,11 @@ test('a tag is named apart from case only', () => {
   expect(tagNamed('thai!', [thai])).toBeUndefined();
 });
 
-test('a tag replaces text and cuisines, and a guide brings its own order', () => {
-  const before = { rating: 4, remoteQueryString: 'tacos', cuisines: [thai] };
+test('a tag replaces text, its order and cuisines, and a guide brings its own order', () => {
+  const before = {
+    ...{ rating: 4, cuisines: [thai] },
+    ...smartSearch({}, 'tacos'),
+  };
   const guide = { ...thai, category: 'Marketing Guide' };
   expect(withTag(before, thai)).toEqual({ rating: 4, cuisines: [], filters: [thai] });
   expect(withTag(before, guide)).toMatchObject({ guide, label: 'Thai', sort: 'guide' });

@@ -5,12 +5,17 @@ import type { Tag } from '@/store/records/catalog';
 
 export const isGuide = (tag: Tag) => tag.category === 'Marketing Guide';
 
+/** The order by relevance goes with the text that it was for. */
+export const withoutSearchText = ({ remoteQueryString, sort, ...config }: SearchConfig) => ({
+  ...config,
+  ...(sort !== 'relevance' && { sort }),
+});
+
 /** The tag takes the place of the text and the cuisines. The other filters stay. */
 export const withTag = (config: SearchConfig, tag: Tag): SearchConfig => ({
-  ...config,
+  ...withoutSearchText(config),
   filters: [tag],
   cuisines: [],
-  remoteQueryString: undefined,
   ...(isGuide(tag) && { guide: tag, label: tag.name, sort: 'guide' }),
 });
 

@@ -9,7 +9,14 @@ import type { ExploreSearchParams } from '@/shell/routes';
 import { useNavigation } from '@/shell/useNavigation';
 import { useFeature } from '@/store/features';
 import type { Tag } from '@/store/records/catalog';
-import { everywhere, isGuide, smartSearch, widened, withTag } from './searchChoices';
+import {
+  everywhere,
+  isGuide,
+  smartSearch,
+  widened,
+  withoutSearchText,
+  withTag,
+} from './searchChoices';
 import { useUserHasSearched } from './userHasSearched';
 
 /** Where a choice leads: to a restaurant's page, or to the map with a new search. */
@@ -53,7 +60,7 @@ export function useSearchActions(
 
     /** The map shows at once, and moves when the place has been looked up. */
     async onPressSearchResult(address: AddressSuggestion) {
-      const withoutText = { ...config, remoteQueryString: undefined };
+      const withoutText = withoutSearchText(config);
       showOnMap(everywhere(withoutText));
       const found = await address.getRegion();
       if (!found) return;
