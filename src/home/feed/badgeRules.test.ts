@@ -6,7 +6,12 @@ import { type CarouselBadgeType, cardBadge, carouselBadge, trendingBadge } from 
 const location = sampleLocation(1, { tags: [{ slug: 'newly_added' } as EntityTag] });
 const offers = new Map([[1, { amountLabel: '$15 off' }]]);
 const noOffers = new Map();
-const brand = { firstVisitOfferAmount: 7.5, firstVisitOfferMinSpend: 30 };
+const brand = {
+  firstVisitOfferAvailable: true,
+  firstVisitOfferAmount: 7.5,
+  firstVisitOfferMinSpend: 30,
+};
+const visited = { ...brand, firstVisitOfferAvailable: false };
 
 type CarouselFacts = Parameters<typeof carouselBadge>[1];
 
@@ -45,7 +50,7 @@ const known = { offers: noOffers, hideNewlyAdded: true };
 test.each([
   ['an offer comes first', { offers, brand }, '$15 off'],
   ['then the first visit', { offers: noOffers, brand }, '$7.5 off $30+'],
-  ['then that it is new', { offers: noOffers, nextRate: 0.1 }, 'Newly Added'],
+  ['then that it is new', { offers: noOffers, brand: visited, nextRate: 0.1 }, 'Newly Added'],
   ['then the rate', { ...known, nextRate: 0.07, railLabel: '$5.00' }, '7% Back'],
   ['without a rate the rail’s label', { ...known, nextRate: 0, railLabel: '$5.00' }, '$5.00'],
 ])('on a card: %s', (_, facts, label) => {
@@ -53,8 +58,8 @@ test.each([
 });
 
 test.each([
-  [{ brand: { firstVisitOfferAmount: 10 }, nextRate: 0.1 }, '$10 off'],
-  [{ brand: { firstVisitOfferAmount: 0 }, nextRate: 0.1 }, '10% Back'],
+  [{ brand, nextRate: 0.1 }, '$7.5 off $30+'],
+  [{ brand: visited, nextRate: 0.1 }, '10% Back'],
   [{ nextRate: 0 }, undefined],
 ])('in what is trending: %j', (facts, label) => {
   expect(trendingBadge(facts)?.label).toBe(label);

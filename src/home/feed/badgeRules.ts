@@ -9,7 +9,11 @@ export type Badge =
   | { kind: 'offer' | 'firstVisit' | 'newlyAdded' | 'text'; label: string }
   | { kind: 'creditBack'; label: string; shimmer: boolean };
 
-type FirstVisit = Pick<Brand, 'firstVisitOfferAmount' | 'firstVisitOfferMinSpend'>;
+/** Of a brand that has an offer for the first visit, which not every member has still before them. */
+type FirstVisit = Pick<
+  Brand,
+  'firstVisitOfferAvailable' | 'firstVisitOfferAmount' | 'firstVisitOfferMinSpend'
+>;
 
 /** From `selectOffersByLocation`. */
 type OffersByLocation = ReadonlyMap<number, Pick<Offer, 'amountLabel'>>;
@@ -20,7 +24,9 @@ const offerBadge = (offer: Pick<Offer, 'amountLabel'> | undefined): Badge | unde
   offer && { kind: 'offer', label: offer.amountLabel };
 
 const firstVisitBadge = (brand: FirstVisit | undefined): Badge | undefined =>
-  brand?.firstVisitOfferAmount ? { kind: 'firstVisit', label: firstVisitLabel(brand) } : undefined;
+  brand?.firstVisitOfferAvailable
+    ? { kind: 'firstVisit', label: firstVisitLabel(brand) }
+    : undefined;
 
 const creditBackBadge = (rate: number) => ({
   kind: 'creditBack' as const,

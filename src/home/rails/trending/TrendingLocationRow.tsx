@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Location } from '@/domain/entities';
+import { selectBrand, useSelector } from '@/domain/selectors';
 import { useNextCashBackPeriodForLocation } from '@/domain/wallet/creditBack';
 import { trendingBadge } from '@/home/feed/badgeRules';
 import { Image } from '@/ui/Image';
@@ -19,7 +20,7 @@ export const TrendingLocationRow = memo(function TrendingLocationRow({
   onPress,
 }: RowProps) {
   const { tileColor } = useTheme();
-  const brand = location.getBrand();
+  const brand = useSelector((state) => selectBrand(state, location.brandSlug));
   const nextRate = useNextCashBackPeriodForLocation(location)?.rate;
   const badge = trendingBadge({ brand, nextRate });
   const tagLine = trendingTagLine(location);
