@@ -57,6 +57,8 @@ function Picture({ source, priority, entering, exiting, ...image }: PictureProps
     cachePolicy: remote?.cache === 'immutable' ? 'memory-disk' : 'disk',
     // A browser would drag a copy of the picture in place of the sheet or the list that holds it.
     draggable: false,
+    // A recycled row would show its former picture until the new one has loaded.
+    recyclingKey: remote?.uri,
     ...image,
     source,
     priority: remote?.priority ?? priority,

@@ -131,7 +131,14 @@ const styles = StyleSheet.create({
   untouchable: { pointerEvents: 'none' },
   text: { lineHeight: ResponsiveSize(22) },
   query: { flex: 1, marginRight: 24 },
-  themes: { flex: 1, alignSelf: 'stretch', marginLeft: 4, overflow: 'hidden' },
+  // What comes and goes is cut off within the field, before it reaches the edge.
+  themes: {
+    flex: 1,
+    alignSelf: 'stretch',
+    marginVertical: 10,
+    marginLeft: 4,
+    overflow: 'hidden',
+  },
   theme: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
   clear: {
     position: 'absolute',

@@ -90,11 +90,11 @@ type BrandPictureProps = { subject: Brand | BrandGroup; partOf?: string };
 // A list hands the card to another brand: the key keeps the former picture from lingering.
 const BrandPicture = ({ subject: { header, logo, name }, partOf }: BrandPictureProps) => (
   <View style={styles.picture}>
-    <Image source={header} recyclingKey={name} style={StyleSheet.absoluteFill} />
+    <Image source={header} style={StyleSheet.absoluteFill} />
     <Overlay style={partOf !== undefined && styles.aboveStrip}>
       <DarkGradient />
       {logo.dark ? (
-        <Image source={logo.dark} recyclingKey={name} contentFit="contain" style={styles.logo} />
+        <Image source={logo.dark} contentFit="contain" style={styles.logo} />
       ) : (
         <PictureName mh={8}>{name}</PictureName>
       )}

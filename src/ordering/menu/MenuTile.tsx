@@ -61,7 +61,7 @@ export function MenuTile(props: MenuTileProps) {
         </View>
         {item.image ? (
           <View style={[styles.frame, { backgroundColor: theme.tileAccent }]}>
-            <Image source={item.image} recyclingKey={item.posId} alt="" style={styles.picture} />
+            <Image source={item.image} alt="" style={styles.picture} />
             {badge}
           </View>
         ) : (

@@ -65,7 +65,14 @@ function Media({ headerImage, headerVideo: { source, poster } }: HeaderMedia) {
   const picture = source ? poster : headerImage;
   return (
     picture && (
-      <Image source={picture} priority="high" transition={150} style={StyleSheet.absoluteFill} />
+      <Image
+        source={picture}
+        priority="high"
+        transition={150}
+        // A newer picture fades in over the one that shows.
+        recyclingKey="header"
+        style={StyleSheet.absoluteFill}
+      />
     )
   );
 }

@@ -70,7 +70,7 @@ export function ExploreSheetGalleryItem(item: ExploreSheetItemProps) {
         {brand.gallery.length > 0 ? (
           <GalleryCarousel key={brand.id} brand={brand} width={CARD_WIDTH} />
         ) : (
-          <Image source={brand.header} recyclingKey={brand.slug} style={StyleSheet.absoluteFill} />
+          <Image source={brand.header} style={StyleSheet.absoluteFill} />
         )}
       </View>
       <View style={frames.facts}>
