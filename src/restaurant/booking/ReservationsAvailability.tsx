@@ -87,7 +87,9 @@ type DetailsProps = { guests: number; dateTime: DateTime; onPress: () => void };
 
 function Details({ guests, dateTime, onPress }: DetailsProps) {
   const { fontColor, separatorColor } = useTheme();
-  const day = isSameDate(dateTime, currentTime()) ? 'For Today' : dateTime.toFormat('MMM d');
+  const day = isSameDate(dateTime, currentTime(dateTime.zone.name))
+    ? 'For Today'
+    : dateTime.toFormat('MMM d');
   const span = [dateTime.minus({ hours: 1 }), dateTime.plus({ hours: 3 })];
   return (
     <Touchable

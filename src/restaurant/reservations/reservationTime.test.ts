@@ -62,3 +62,12 @@ test.each([
   const target = DateTime.local(2026, 3, day);
   expect(shown(moveToDay(at(before), target, isChosen))).toBe(after);
 });
+
+test.each([
+  ['04T07:30', 4, '04T19:00'],
+  ['04T07:30', 3, '03T23:30'],
+  ['04T08:30', 4, '04T08:00'],
+])('at %s in London, day %d is the restaurant’s own', (now, day, after) => {
+  setClock(`2026-03-${now}:00Z`);
+  expect(shown(moveToDay(at('03T20:00'), DateTime.local(2026, 3, day), false))).toBe(after);
+});

@@ -55,11 +55,14 @@ export function getRecommendedReservationTime(zone: string, date?: string): Date
   return isSameDate(soon, now) ? soon : now;
 }
 
-/** Takes a time that the member has chosen along to another day; without one, it is dinner time. */
+/**
+ * Takes a time that the member has chosen along to another day; without one, it is dinner time. Today
+ * is what the restaurant's calendar says: it may still be yesterday there.
+ */
 export function moveToDay(time: DateTime, target: DateTime, isChosen: boolean): DateTime {
   const { year, month, day } = target;
   const moved = time.set({ year, month, day });
-  const now = currentTime();
+  const now = currentTime(time.zone.name);
   if (isSameDate(target, now))
     return isChosen && moved > now ? moved : getRecommendedReservationTime(time.zone.name);
   return isChosen ? moved : moved.set({ hour: 19 }).startOf('hour');

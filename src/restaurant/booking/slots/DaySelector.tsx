@@ -1,5 +1,5 @@
 import type { DateTime } from 'luxon';
-import { useState } from 'react';
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { currentTime } from '@/core/clock';
 import { percent } from '@/core/money';
@@ -24,13 +24,14 @@ type DaySelectorProps = {
   onScrollTo: (day: DateTime) => void;
 };
 
-/** The days of the coming year, each with the credit back that it earns. */
+/** The days of the coming year on the restaurant's calendar, each with the credit back that it earns. */
 export function DaySelector({ chosen, location, onChoose, onScrollTo }: DaySelectorProps) {
   const { variableRateSupported } = useCashRates();
-  const [days] = useState(() => {
-    const today = currentTime().startOf('day');
+  const zone = chosen.zone.name;
+  const days = useMemo(() => {
+    const today = currentTime(zone).startOf('day');
     return Array.from({ length: BOOKABLE_DAYS }, (_, ahead) => today.plus({ days: ahead }));
-  });
+  }, [zone]);
   const chosenIndex = days.findIndex((day) => isSameDate(day, chosen));
   const rateOn = (day: DateTime) =>
     variableRateSupported && location
