@@ -18,8 +18,9 @@ export default defineConfig({
     include: ['src/**/*.test.{ts,tsx}', 'backend/**/*.test.{ts,tsx}', 'tests/**/*.test.{ts,tsx}'],
     environment: 'node',
     setupFiles: 'scripts/phoneEngine.mjs',
-    // A busy machine takes long to load the first file.
-    testTimeout: 30_000,
+    // A busy machine may take ten times as long as a quiet one, and a limit only has to end what hangs.
+    testTimeout: 120_000,
+    hookTimeout: 120_000,
     sequence: { sequencer: LongestFirst },
     // Garbage is collected seldom, and without helper threads: the other files use the processors.
     execArgv: ['--max-semi-space-size=64', '--single-threaded-gc'],

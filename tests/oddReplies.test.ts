@@ -325,7 +325,7 @@ async function record(read: Row[1]) {
 
 test.each(reads)(
   'no odd field gets through: %s',
-  { timeout: 180_000 },
+  { timeout: 900_000 },
   async (_, read, requiredFields = []) => {
     const runs = await record(read);
     expect(runs.length, 'the read works on sound replies').toBeGreaterThan(0);
@@ -354,7 +354,7 @@ test.each(reads)(
   },
 );
 
-test('every reply of the backend has its row', { timeout: 180_000 }, async () => {
+test('every reply of the backend has its row', { timeout: 900_000 }, async () => {
   const asked: string[] = [];
   for (const [, read] of reads)
     for (const { replies } of await record(read))

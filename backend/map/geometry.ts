@@ -12,8 +12,12 @@ export const toShape = (spots: Spot[]): Shape =>
   spots.map(([latitude, longitude]) => project({ latitude, longitude }));
 
 /** The part of a ring where `inside` isn't negative. */
-export const cut = (ring: Shape, inside: (point: Point) => number): Shape =>
-  ring.flatMap((point, index) => {
+export function cut(ring: Shape, inside: (point: Point) => number): Shape {
+  const isInside = (point: Point) => inside(point) >= 0;
+  // Most rings of an atlas lie on one side: going through their lines takes seconds.
+  if (ring.every(isInside)) return ring;
+  if (!ring.some(isInside)) return [];
+  return ring.flatMap((point, index) => {
     const next = ring[(index + 1) % ring.length] ?? point;
     const [here, there] = [inside(point), inside(next)];
     const kept = here >= 0 ? [point] : [];
@@ -24,6 +28,7 @@ export const cut = (ring: Shape, inside: (point: Point) => number): Shape =>
       { x: point.x + (next.x - point.x) * way, y: point.y + (next.y - point.y) * way },
     ];
   });
+}
 
 /** The part of a ring within a square. */
 export function cutToSquare(ring: Shape, corner: Point, side: number): Shape {

@@ -40,8 +40,11 @@ function readAtlas(name: string): Shape[] {
     )
     .flatMap((ring) => {
       const shape = toShape(withoutJumps(ring));
-      // What reaches over the date line shows at both ends of the world.
-      return [-1, 0, 1].map((turn) => shape.map(({ x, y }) => ({ x: x + turn, y })));
+      // What reaches over the date line, or comes near it, shows at both ends of the world.
+      const turned = [-1, 1]
+        .filter((turn) => shape.some(({ x }) => Math.abs(x + turn - 0.5) < 0.7))
+        .map((turn) => shape.map(({ x, y }) => ({ x: x + turn, y })));
+      return [shape, ...turned];
     });
 }
 

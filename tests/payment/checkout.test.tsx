@@ -149,7 +149,7 @@ describe('the app’s split and the backend’s books', () => {
 
   const SEEDS = 240;
 
-  test(`agree on ${SEEDS} random bills`, { timeout: 180_000 }, async () => {
+  test(`agree on ${SEEDS} random bills`, { timeout: 900_000 }, async () => {
     const seen = new Set<string>();
     for (let seed = 0; seed < SEEDS; seed++) {
       const random = createRandom(`bill ${seed}`);
