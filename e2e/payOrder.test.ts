@@ -140,6 +140,10 @@ test('after a sold-out item and a refused zip code, the rest is ordered', async 
   await payOrder(page, '$5.29', '- Olive Oil Cake');
   await button(page, 'Remove sold out items').click();
   await expect(row(page, 'Items Subtotal')).toContainText('$4.35');
+  await button(page, '+ Add Items').click();
+  await page.getByRole('textbox', { name: 'Search menu' }).fill('Olive Oil Cake');
+  await expect(button(page, 'Olive Oil Cake')).toContainText('Temporarily unavailable');
+  await button(page, 'Review order (1)').click();
 
   await proceedTo(page, 'Tip Amount');
   await proceedTo(page, 'Total Due');

@@ -59,7 +59,7 @@ async function openPage() {
     latest().order.setTipAmount(2);
   });
   const repair = () => told.goToPage.mock.lastCall?.[1].onUpdate(card);
-  return { ...told, card, repair, unmount, send: latest().send };
+  return { ...told, card, repair, unmount, order: () => latest().order, send: latest().send };
 }
 
 const sent = async () => (await backend.requests(SEND)).map(({ body }) => body);
@@ -140,14 +140,19 @@ test('a changed rate has the order priced anew', async () => {
 });
 
 test.each([
-  ['names a line', { log: { info: { unavailable_ids: [17, 'marinated-olives'] } } }, [olives]],
-  ['names nothing', {}, []],
-])('a sold-out refusal that %s ends the wait', async (_, more, lines) => {
+  ['names a line', { log: { info: { unavailable_ids: [17, 'marinated-olives'] } } }, true],
+  ['names nothing', {}, false],
+])('a sold-out refusal that %s ends the wait', async (_, more, isNamed) => {
   const page = await openPage();
   const close = vi.fn();
   modals.forceOpenModal.mockReturnValue({ close });
   await refuse({ error_type: 'online_ordering_unavailable_item', ...more });
   await doing(() => page.send(page.card));
-  expect(page.onSoldOut).toHaveBeenCalledWith(expect.anything(), lines);
+  expect(page.onSoldOut).toHaveBeenCalledWith(
+    expect.anything(),
+    isNamed ? ['17', 'marinated-olives'] : [],
+  );
+  // The menu may know of it later than the refusal.
+  expect(page.order().isSoldOut('marinated-olives')).toBe(isNamed);
   expect(close).toHaveBeenCalledOnce();
 });

@@ -45,13 +45,16 @@ const rows = {
 export function InlineModifiersOptions(props: InlineProps) {
   const { modifier, selections, setSelections, itemQuantity, isNested } = props;
   const stock = props.itemAvailability ?? {};
-  const groups = useCurrentOrder().order.modifierGroups;
+  const { modifierGroups: groups, menu } = useCurrentOrder().order;
   const opensGroups = (option: ModifierOption) => isNested || !isSizePriced(option);
 
   function rowOf(option: ModifierOption) {
     const row = { option, modifier, value: selections };
     const allowance = allowanceOf(option, stock, itemQuantity);
     const Row = rows[controlOf(row, allowance)];
+    // The last one that is left may be this very choice: then nothing remains either.
+    const isSoldOut =
+      allowance < 0 || menu?.itemAvailability[option.menuItemPosId ?? ''] === 'OUT_OF_STOCK';
     function change(value: OptionSelections) {
       fadeNextLayout(LAYOUT_FADE);
       setSelections(
@@ -60,7 +63,7 @@ export function InlineModifiersOptions(props: InlineProps) {
     }
     return (
       <Row
-        {...{ ...row, itemQuantity, isNested }}
+        {...{ ...row, itemQuantity, isNested, isSoldOut }}
         maxQuantity={allowance + quantityOf(row)}
         onChangeValue={change}
       />

@@ -14,6 +14,7 @@ import type { OrderPageProps } from '../order/orderPages';
 import { OrderBackgroundPortal } from '../order/orderPortals';
 import { sheetFocus } from '../order/sheetFocus';
 import { useArrival } from '../order/useArrival';
+import { Warning } from '../Warning';
 import { LAYOUT_FADE } from './InlineModifiersOptions';
 import { ItemFooter, useRoomAboveFooter } from './ItemFooter';
 import { ModifierBlock, SectionModifierBlock } from './MenuModifers';
@@ -63,6 +64,7 @@ export function MenuItemConfig(page: OrderPageProps<'MenuItemConfig'>) {
             {itemOrder && <RemoveButton onPress={() => void removeLine(itemOrder.id)} />}
           </View>
           <Heading>{formatCurrency(choices.price)}</Heading>
+          {itemOrder && order.isSoldOut(item.posId) && <Warning text="Sold out" />}
           {item.description ? (
             <InfoText opacity={0.6} style={styles.description}>
               {item.description}

@@ -13,6 +13,7 @@ import { ResponsiveSize } from '@/ui/theme/responsive';
 import { InfoText, Label } from '@/ui/typography';
 import { useSizePricing } from '../model/pricing/useSizePricing';
 import type { OptionSelections } from '../model/selections';
+import { Warning } from '../Warning';
 import { tellGroupIsFull, tellStockLimit } from './limitToasts';
 import { MenuAddonButton } from './MenuAddonButton';
 import {
@@ -32,6 +33,8 @@ type OptionRowProps = OptionInGroup & {
   /** The count of this option that the stock allows. */
   maxQuantity: number;
   isNested?: boolean;
+  /** It was chosen before the restaurant ran out of it. */
+  isSoldOut?: boolean;
 };
 
 export const SingleChoiceModifier = (row: OptionRowProps) => (
@@ -69,7 +72,7 @@ export function MultiAddonModifier(row: OptionRowProps) {
   }
   return (
     <View style={rowStyle(row)}>
-      <NameAndPrice name={option.name} price={option.price} />
+      <NameAndPrice name={option.name} price={option.price} isSoldOut={row.isSoldOut} />
       <MenuAddonButton
         name={option.name}
         value={quantityOf(row)}
@@ -107,7 +110,11 @@ function ChoiceRow({ role, mark, ...row }: ChoiceRowProps) {
         {...pressedBySpace(onModifierSelect)}
         style={rowStyle(row)}
       >
-        <NameAndPrice name={row.option.name} price={pricing.modifierPrice} />
+        <NameAndPrice
+          name={row.option.name}
+          price={pricing.modifierPrice}
+          isSoldOut={row.isSoldOut}
+        />
         <Concealable hidden style={styles.mark}>
           {mark}
         </Concealable>
@@ -131,9 +138,12 @@ function ChoiceRow({ role, mark, ...row }: ChoiceRowProps) {
   );
 }
 
-const NameAndPrice = ({ name, price }: { name: string; price: number }) => (
+type NameAndPriceProps = { name: string; price: number; isSoldOut?: boolean };
+
+const NameAndPrice = ({ name, price, isSoldOut }: NameAndPriceProps) => (
   <View style={styles.texts}>
     <Label style={styles.name}>{name}</Label>
+    {isSoldOut && <Warning text="Sold out" />}
     {price !== 0 && <InfoText color="secondaryTextColor">+ {formatCurrency(price)}</InfoText>}
   </View>
 );

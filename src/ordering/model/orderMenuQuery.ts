@@ -4,6 +4,7 @@ import { useMemo } from 'react';
 import { apiPath } from '@/core/api/apiPath';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { deepEqual } from '@/core/equality';
+import { queryClient } from '@/core/queryCache';
 import { type OrderMenuFeed, type OrderMenuReply, unpackFeed } from './menuFeed';
 import { convertFeed, orderMenuAt } from './orderMenuData';
 
@@ -28,6 +29,17 @@ export const orderMenuQuery = (locationId: number | undefined) =>
     // A mix of the two feeds would have to be converted once more.
     structuralSharing: (former, next) => (deepEqual(former, next) ? former : next),
   });
+
+/** Reads the menu anew after a refusal, which may know of a sold-out item before the menu does. */
+export async function learnSoldOut(locationId: number | undefined, itemIds: string[]) {
+  const query = orderMenuQuery(locationId);
+  await queryClient.fetchQuery({ ...query, staleTime: 0 }).catch(() => {});
+  const soldOut = Object.fromEntries(itemIds.map((id) => [id, 'OUT_OF_STOCK']));
+  queryClient.setQueryData(
+    query.queryKey,
+    (feed) => feed && { ...feed, availability: { ...feed.availability, ...soldOut } },
+  );
+}
 
 type LoaderOptions = {
   /** In the location's time zone. */

@@ -29,6 +29,7 @@ import type {
   StockMap,
   Visibility,
 } from './orderMenu';
+import { stockIdOf } from './stock';
 
 export const serializeStock = (record: OrderMenuFeed['availability']): StockMap =>
   Object.fromEntries(
@@ -131,7 +132,7 @@ function toGroup(record: ModifierGroupRecord, stock: StockMap): ModifierGroup {
 
 function toOption(record: ModifierOptionRecord, stock: StockMap): ModifierOption {
   const option = toOrderable(record);
-  const [, itemId] = option.posId.split('.');
+  const itemId = stockIdOf(option);
   return {
     ...option,
     image: textOf(record.image),

@@ -4,6 +4,7 @@ import {
   calculateRemainingStock,
   convertMenuItemAvailabilityToStockRemaining,
   getMenuItemsUsedByItemOrder,
+  soldOutParts,
 } from './stock';
 
 /** One option in a group of its own, which draws on the stock of that item. */
@@ -37,4 +38,17 @@ test('only counted and sold-out items run short, also below zero', () => {
   const remaining = convertMenuItemAvailabilityToStockRemaining(stock);
   expect(calculateRemainingStock(remaining, { A: 3, C: 1, E: 1 })).toEqual({ A: -1, B: 0, D: 5 });
   expect(remaining.A).toBe(2);
+});
+
+test('a line names its item and choices that are sold out', () => {
+  const modifiers = chosen('B', 1, chosen('C', 1));
+  const line = { id: '1', hash: '', menuId: '', categoryId: '', price: 0, portions: {}, modifiers };
+  const bowl = { ...line, menuItemId: 'A', name: 'Bowl', quantity: 1 };
+  const without = (...ids: string[]) => soldOutParts(bowl, (id) => ids.includes(id));
+  expect([without('A'), without('B'), without('A', 'C'), without('D')]).toEqual([
+    ['Bowl'],
+    ['Option'],
+    ['Bowl', 'Option'],
+    [],
+  ]);
 });

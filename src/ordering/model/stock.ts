@@ -1,4 +1,5 @@
-import type { StockMap } from './orderMenu';
+import type { BasketLine } from './basketLine';
+import type { ModifierOption, StockMap } from './orderMenu';
 import type { GroupSelections } from './selections';
 
 /** Units by the item's id. Among those that remain, an item without an entry is unlimited. */
@@ -43,6 +44,27 @@ export const stockAfter = (stock: StockMap, lines: Line[]): ItemCounts =>
   lines
     .map(getMenuItemsUsedByItemOrder)
     .reduce(calculateRemainingStock, convertMenuItemAvailabilityToStockRemaining(stock));
+
+/** In an id with a point, the second part names the item whose stock the option draws on. */
+export const stockIdOf = ({ posId }: { posId: string }) => posId.split('.')[1];
+
+/** What a line lacks: its own item, or choices on it. */
+export const soldOutParts = (
+  { menuItemId, name, portions, modifiers }: BasketLine,
+  isSoldOut: (itemId: string) => boolean,
+): string[] => [
+  ...(isSoldOut(menuItemId) ? [name] : []),
+  ...[...Object.values(portions), modifiers]
+    .flatMap(chosenOptions)
+    .filter((option) => isSoldOut(stockIdOf(option) ?? option.posId))
+    .map((option) => option.name),
+];
+
+const chosenOptions = (selections: GroupSelections): ModifierOption[] =>
+  Object.values(selections)
+    .flatMap((group) => Object.values(group))
+    .filter(({ quantity }) => quantity > 0)
+    .flatMap(({ option, modifiers = {} }) => [option, ...chosenOptions(modifiers)]);
 
 function linkedItems(selections: GroupSelections = {}): Count[] {
   return Object.values(selections)

@@ -46,15 +46,19 @@ export function useOrderMenus(
     if (menu && currentMenuId === undefined) setCurrentMenu(menu.posId);
   }, [menu, currentMenuId, setCurrentMenu]);
 
-  const ofBasket = useMemo(
-    () => ({
-      menuItemsRemaining: stockAfter(menu?.itemAvailability ?? {}, items),
+  const ofBasket = useMemo(() => {
+    const stock = menu?.itemAvailability ?? {};
+    const menuItemsRemaining = stockAfter(stock, items);
+    return {
+      menuItemsRemaining,
+      /** Also when the basket holds more than there is. */
+      isSoldOut: (itemId: string) =>
+        stock[itemId] === 'OUT_OF_STOCK' || (menuItemsRemaining[itemId] ?? 0) < 0,
       getMenuItem: (menuId: string, categoryId: string, itemId: string) =>
         findMenuItem(availableMenus, menuId, categoryId, itemId),
       getPrunedItems: (moment: DateTime) => selectPrunedItems(availableMenus, items, moment),
-    }),
-    [availableMenus, menu, items],
-  );
+    };
+  }, [availableMenus, menu, items]);
 
   return { ...offering, ...ofBasket, menu, modifierGroups, isMenuLoading: isLoading };
 }

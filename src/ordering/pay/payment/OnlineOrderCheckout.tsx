@@ -5,13 +5,14 @@ import { LegacyReviewBody } from '@/checkout/review/legacy/LegacyReviewBody';
 import { ReviewAndPay } from '@/checkout/review/ReviewAndPay';
 import type { SavoraError } from '@/core/api/errors';
 import { useRewards } from '@/funds/offers/rewardsQuery';
-import type { BasketLine } from '@/ordering/model/basketLine';
+import { soldOutParts } from '@/ordering/model/stock';
 import type { OrderPageProps } from '@/ordering/order/orderPages';
 import { useArrival } from '@/ordering/order/useArrival';
 import { useFeature } from '@/store/features';
 import { ask } from '@/ui/alert/ask';
 import type { FieldHandle } from '@/ui/fields/FormTextField';
 import { useIsPastDoubleTap } from '@/ui/pager/useIsPastDoubleTap';
+import { soldOutLines } from './soldOutLines';
 import { UnavailableItems } from './UnavailableItems';
 import { useSendOrder } from './useSendOrder';
 
@@ -34,8 +35,12 @@ export function OnlineOrderCheckout(page: CheckoutPage) {
     openCardList: () => cardSelector.current?.focus(),
     onPaid: (transaction) =>
       navigation.dispatch(StackActions.replace('PendingOrder', { transaction })),
-    async onSoldOut(error, lines) {
-      if (!(await askToRemove(error, lines))) return;
+    async onSoldOut(error, itemIds) {
+      const lines = soldOutLines(itemIds, order.items);
+      const names = order.items.flatMap((line) =>
+        soldOutParts(line, (itemId) => itemIds.includes(itemId)),
+      );
+      if (!(await askToChange(error, names, lines.length > 0))) return;
       order.removeItems(lines.map(({ id }) => id));
       order.setTipAmount(undefined);
       page.goBackTo(lines.length === order.items.length ? 'OrderMenu' : 'Review');
@@ -46,13 +51,13 @@ export function OnlineOrderCheckout(page: CheckoutPage) {
   return <Form page={page} cardSelector={cardSelector} pay={() => sendOrder()} />;
 }
 
-const askToRemove = ({ title, message }: SavoraError, lines: BasketLine[]) =>
+const askToChange = ({ title, message }: SavoraError, names: string[], hasLines: boolean) =>
   ask({
     title,
     status: 'error',
-    body: <UnavailableItems message={message} items={lines} />,
+    body: <UnavailableItems message={message} names={names} />,
     actions: [
-      lines.length > 0
+      hasLines
         ? { text: 'Remove sold out items', style: 'destructive', answer: true }
         : { text: 'Change your order', style: 'normal', answer: true },
     ],

@@ -1,19 +1,19 @@
 import { StyleSheet, View } from 'react-native';
-import type { BasketLine } from '@/ordering/model/basketLine';
 import { AlertBody } from '@/ui/alert/alertCard';
 import { Bold } from '@/ui/typography';
 
 const MOST_NAMES = 5;
 
 /** The body of the alert for an order that was refused as sold out. */
-export const UnavailableItems = ({ message, items }: { message: string; items: BasketLine[] }) => (
+export const UnavailableItems = ({ message, names }: { message: string; names: string[] }) => (
   <View style={styles.body}>
     <AlertBody style={styles.line}>{message}</AlertBody>
-    {items.length > MOST_NAMES ? (
+    {names.length > MOST_NAMES ? (
       <AlertBody style={styles.line}>Some items are currently sold out.</AlertBody>
     ) : (
-      items.map(({ id, name }) => (
-        <AlertBody key={id} style={styles.line}>
+      names.map((name, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two lines may have the same name.
+        <AlertBody key={index} style={styles.line}>
           <Bold>- {name}</Bold>
         </AlertBody>
       ))

@@ -7,10 +7,13 @@ type SoldOutRecord = {
   log?: { info?: { unavailable_ids?: (string | number)[] } };
 };
 
-/** Nothing for any other failure. The list is empty when what is sold out is only a choice on a line. */
-export function soldOutLines({ raw }: SavoraError, basket: BasketLine[]): BasketLine[] | undefined {
+/** The items that a refusal names. Nothing for any other failure. */
+export function soldOutIds({ raw }: SavoraError): string[] | undefined {
   const record: SoldOutRecord = raw ?? {};
   if (record.error_type !== 'online_ordering_unavailable_item') return undefined;
-  const ids = listOf(record.log?.info?.unavailable_ids, textOf);
-  return basket.filter(({ menuItemId }) => ids.includes(menuItemId));
+  return listOf(record.log?.info?.unavailable_ids, textOf);
 }
+
+/** The list is empty when what is sold out is only a choice on a line. */
+export const soldOutLines = (ids: string[], basket: BasketLine[]) =>
+  basket.filter(({ menuItemId }) => ids.includes(menuItemId));

@@ -8,7 +8,7 @@ import { orderTransaction } from '@/funds/nativePay/nativePay';
 import { afterSuccess } from '@/funds/runner/afterSuccess';
 import type { Success } from '@/funds/runner/moveMoney';
 import { useMoneyLock } from '@/funds/runner/useMoneyLock';
-import type { BasketLine } from '@/ordering/model/basketLine';
+import { learnSoldOut } from '@/ordering/model/orderMenuQuery';
 import type { OrderPageProps } from '@/ordering/order/orderPages';
 import { locationConfigQuery } from '@/payment/bill/locationConfigQuery';
 import { holdLinksDuring } from '@/shell/deepLinks';
@@ -17,14 +17,14 @@ import type { PaymentMethod } from '@/store/records/user';
 import { useAlert } from '@/ui/alert/useAlert';
 import type { ModalEntry } from '@/ui/modals/modalManager';
 import { useModal } from '@/ui/modals/useModal';
-import { soldOutLines } from './soldOutLines';
+import { soldOutIds } from './soldOutLines';
 
 type PaymentPage = Pick<OrderPageProps<'Checkout'>, 'order' | 'goToPage' | 'goBack'>;
 
 /** Where a sending leads. */
 type Ways = {
   openCardList(): void;
-  onSoldOut(error: SavoraError, lines: BasketLine[]): void;
+  onSoldOut(error: SavoraError, itemIds: string[]): void;
   onPaid(transaction: Transaction): void;
 };
 
@@ -95,9 +95,11 @@ export function useSendOrder(page: PaymentPage, ways: Ways) {
       queryClient.invalidateQueries(locationConfigQuery(order.location?.id));
       order.createDraftTicket();
     }
-    const soldOut = soldOutLines(error, order.items);
-    if (soldOut) onSoldOut(error, soldOut);
-    else withError(error);
+    const soldOut = soldOutIds(error);
+    if (soldOut) {
+      learnSoldOut(order.locationId, soldOut);
+      onSoldOut(error, soldOut);
+    } else withError(error);
     if (error.type === 'cc_incorrect_zip' && card) updateInvalidCard(card, error.type);
   }
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { LinearTransition } from 'react-native-reanimated';
 import { useTracking } from '@/core/events/tracking';
 import type { BasketLine } from '@/ordering/model/basketLine';
+import { soldOutParts } from '@/ordering/model/stock';
 import { MenuHeaderButton } from '@/ordering/order/header/menuHeaderRows';
 import { OrderLocationInfo } from '@/ordering/order/header/OrderLocationInfo';
 import { NEARBY_MILES, useDeliveryDistance } from '@/ordering/order/header/useDeliveryDistance';
@@ -108,6 +109,7 @@ function BasketRow({ page, line }: { page: ReviewPage; line: BasketLine }) {
     <OrderListItem
       {...{ item, menu, removeItem }}
       itemOrder={line}
+      soldOut={soldOutParts(line, order.isSoldOut)}
       orderTime={order.zonedPickupDate}
       editItem={() => {
         page.goToPage('MenuItemConfig', { item, menu, itemOrder: line });

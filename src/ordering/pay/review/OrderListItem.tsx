@@ -7,13 +7,16 @@ import type { BasketLine } from '@/ordering/model/basketLine';
 import { useMenuItemOrder } from '@/ordering/model/item/useMenuItemOrder';
 import { menuIsAvailable } from '@/ordering/model/orderingHours';
 import type { OrderMenu, OrderMenuItem } from '@/ordering/model/orderMenu';
-import { fonts, spacing, useTheme } from '@/ui/theme';
+import { Warning } from '@/ordering/Warning';
+import { fonts, spacing } from '@/ui/theme';
 import { Bold, InfoText, Label } from '@/ui/typography';
 import { SwipedLine } from './SwipedLine';
 
 type LineProps = { itemOrder: BasketLine; removeItem: () => void };
 
 type OrderListItemProps = LineProps & {
+  /** The names of the parts that the restaurant has run out of. */
+  soldOut: string[];
   item: OrderMenuItem;
   menu: OrderMenu;
   orderTime: DateTime;
@@ -22,7 +25,7 @@ type OrderListItemProps = LineProps & {
 
 /** A line of the basket with its choices, priced for the pickup time. */
 export function OrderListItem(props: OrderListItemProps) {
-  const { item, menu, orderTime, itemOrder, editItem, removeItem } = props;
+  const { item, menu, orderTime, itemOrder, soldOut, editItem, removeItem } = props;
   const { price, summary } = useMenuItemOrder(menu, item, orderTime, itemOrder);
   return (
     <SwipedLine onEdit={editItem} onRemove={removeItem}>
@@ -32,6 +35,7 @@ export function OrderListItem(props: OrderListItemProps) {
             text={`Available ${getItemNextAvailabilityLabel(orderTime, menu.availability)}`}
           />
         )}
+        {soldOut.length > 0 && <Warning text={`Sold out: ${soldOut.join(', ')}`} />}
         {summary.map(({ name, label }) => (
           <InfoText key={name + label} opacity={0.7} style={styles.detail}>
             <Bold>{name}: </Bold>
@@ -50,12 +54,6 @@ export const UnlistedItem = ({ itemOrder: { quantity, name, price }, removeItem 
       <Warning text="No longer on the menu" />
     </Line>
   </SwipedLine>
-);
-
-const Warning = ({ text }: { text: string }) => (
-  <InfoText color={useTheme().type === 'light' ? 'red' : 'accentColor'} style={styles.detail}>
-    {text}
-  </InfoText>
 );
 
 type LineContent = { quantity: number; name: string; price: Money | number; children?: ReactNode };
