@@ -5,8 +5,10 @@ import { getBrandGroup, getExploreBrands } from '@/domain/storeHooks';
 import { BrandTile } from '@/gifting/send/BrandTile';
 import { HeaderList } from '@/headers/HeaderList';
 import { useNavigation } from '@/shell/useNavigation';
+import { Button } from '@/ui/buttons/Button';
+import { useModal } from '@/ui/modals/useModal';
 import { spacing, useTheme } from '@/ui/theme';
-import { BlockIntro, BlockTitle } from '@/ui/typography';
+import { BlockIntro, BlockTitle, Label } from '@/ui/typography';
 
 /** In the map's place, for members without it: the brands at which they could open a house account. */
 export function ExploreScreen() {
@@ -20,6 +22,7 @@ export function ExploreScreen() {
       initialNumToRender={3}
       maxToRenderPerBatch={3}
       windowSize={3}
+      ListEmptyComponent={<NoNewAccounts />}
       ListHeaderComponent={
         <View style={[styles.intro, { backgroundColor }]}>
           <BlockTitle accessibilityRole="header">Explore new House Accounts</BlockTitle>
@@ -27,6 +30,19 @@ export function ExploreScreen() {
         </View>
       }
     />
+  );
+}
+
+/** Not every country has house accounts to offer, but each has restaurants. */
+function NoNewAccounts() {
+  const { openModal } = useModal();
+  return (
+    <View style={styles.empty}>
+      <Label center color="secondaryTextColor">
+        No new accounts here yet
+      </Label>
+      <Button rounded label="Explore the map" onPress={() => openModal('Map')} />
+    </View>
   );
 }
 
@@ -48,6 +64,7 @@ export const ExploreScreenTile = memo(function ExploreScreenTile({ brand }: { br
 });
 
 const styles = StyleSheet.create({
+  empty: { alignItems: 'center', gap: 24, padding: 40 },
   intro: { paddingTop: 20, paddingHorizontal: spacing.screenPadding },
   tile: { marginHorizontal: spacing.screenPadding, marginBottom: 20 },
 });

@@ -1,7 +1,15 @@
 import { NavigationRef } from '@/core/navigation';
+import { selectSettings } from '@/domain/selectors';
+import { store } from '@/store/store';
+import { MODAL_PROVIDER_REF } from '@/ui/modals/useModal';
 
-/** Leaves every screen for the tab on which restaurants are found. */
+/** Leaves every screen for the place where restaurants are found. */
 export function resetToExplore() {
-  const explore = { screen: 'Home', params: { screen: '_Tabs', params: { screen: 'Explore' } } };
-  NavigationRef.current?.reset({ routes: [{ name: 'App', params: explore }] });
+  // In New Zealand the tab has nothing to show: there the map lies over the tabs.
+  const hasTab = selectSettings(store.getState()).country !== 'NZL';
+  const tabs = { screen: '_Tabs', params: hasTab ? { screen: 'Explore' } : undefined };
+  NavigationRef.current?.reset({
+    routes: [{ name: 'App', params: { screen: 'Home', params: tabs } }],
+  });
+  if (!hasTab) MODAL_PROVIDER_REF.current?.forceOpenModal('Map');
 }
