@@ -8,7 +8,7 @@ import { makeAsyncPayment } from '@/payment/transaction/paymentCalls';
 import { toPaymentRequest } from '@/payment/transaction/paymentRequest';
 import { restoreCheckout } from '@/payment/transaction/restore/restoreCheckout';
 import { setupStore, syncStore } from '@/store/store';
-import type { ModalRegistry } from '@/ui/modals';
+import type { ModalParams, ModalRegistry } from '@/ui/modals';
 import { createModalManager, type ModalManager } from '@/ui/modals/modalManager';
 import type { BackendControl } from '../../backend/controlClient';
 import { backendInProcess, finish, pass } from '../inProcess';
@@ -126,6 +126,17 @@ test.each([
     expect(shown).toEqual(['Pay', '', 'PaySuccess']);
   },
 );
+
+test('the success of another payment is read first', async () => {
+  await payAndStop(20, ['pending']);
+  const other = modals.forceOpenModal('PaySuccess', {} as ModalParams['PaySuccess']);
+  const restoring = restoreCheckout(modals);
+  await pass(5000);
+  expect(shown).toEqual(['PaySuccess']);
+  other?.close();
+  await finish(restoring);
+  expect(shown).toEqual(['PaySuccess', '', 'PaySuccess']);
+});
 
 test('a member who has waited long enough goes on, and is told later', async () => {
   await payAndStop(20, running);

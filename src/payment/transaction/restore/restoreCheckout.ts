@@ -77,7 +77,10 @@ export async function restoreCheckout(modals: Modals, { hasWaited = false } = {}
     wait?.close();
   }
 
-  for (let open = findCheckout(); open && mayTell(); open = findCheckout()) await open.closed;
+  // The success of another payment is still to be read: a new one would take its place.
+  const findInTheWay = () =>
+    findCheckout() ?? modals.getOpenModals().find(({ type }) => type === 'PaySuccess');
+  for (let open = findInTheWay(); open && mayTell(); open = findInTheWay()) await open.closed;
   const isMine = mayTell();
   if (followers.get(key) === follower) followers.delete(key);
   if (!isMine) return;
