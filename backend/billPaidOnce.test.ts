@@ -354,6 +354,14 @@ describe('the key', () => {
     expect(new Set(await sentKeys()).size).toBe(2);
   });
 
+  test('is that of the checkout which is told later, though others were paid meanwhile', async () => {
+    await backend.change({ steps: { payment: Array(99).fill('processing') } });
+    expect(await outcome(pay(true))).toBe('still_checking');
+    app.checkoutSession.clearAll();
+    expect(await outcome(pay(true))).toBe('still_checking');
+    expect([app.checkoutSession.getActiveKey()]).toEqual(await sentKeys());
+  });
+
   test('is followed when the server turns the request down as one that is running', async () => {
     const body = { status: 'processing', operation_id: 1 };
     await backend.fail({ path: WITH_KEY, booked: true, status: 409, body });

@@ -1,5 +1,6 @@
 import { SavoraError } from '@/core/api/errors';
 import { type Money, money, toCents } from '@/core/money';
+import { findAttempt } from '@/funds/runner/attempts';
 import { historySearch, readHistory } from '@/funds/runner/historySearch';
 import { type Questions, Refusal, RUNNING } from '@/funds/runner/inquiry';
 import { findEarlierSuccess, type MoneyAction, moveMoney } from '@/funds/runner/moveMoney';
@@ -49,8 +50,9 @@ export const findBillPayment = (payment: BillPayment, signal: AbortSignal) =>
 function toAction(payment: BillPayment): MoneyAction<PaymentResponse> {
   const { config, appliedOffer, presentedRate, isAsync } = payment;
   const request = toPaymentRequest(config, appliedOffer, presentedRate);
+  const subject = subjectOf(config);
   return {
-    subject: subjectOf(config),
+    subject,
     newKey: isAsync ? () => checkoutSession.save(config) : undefined,
     async send({ key, signal }) {
       if (!key) return makeSyncPayment(request, signal);
@@ -59,7 +61,14 @@ function toAction(payment: BillPayment): MoneyAction<PaymentResponse> {
       const answer = await makeAsyncPayment(request, key, signal);
       return answer.status === 'success' ? outcomeOf(answer) : RUNNING;
     },
-    byKey: billQuestions.byKey,
+    byKey: {
+      ...byKey,
+      follow(key, signal) {
+        // A member who has waited long enough is told later, of the checkout that was saved last.
+        if (findAttempt(subject)?.key === key) checkoutSession.saveConfig(key, config);
+        return byKey.follow(key, signal);
+      },
+    },
     byTrace: historySearch(
       { kind: 'bill', locationId: config.locationId },
       amountsInHistory(request, config),
@@ -70,19 +79,21 @@ function toAction(payment: BillPayment): MoneyAction<PaymentResponse> {
   };
 }
 
+const byKey: Required<Questions<PaymentResponse>>['byKey'] = {
+  async ask(key, signal) {
+    const answer = await fetchRedemptionStatus(key, signal);
+    return isRunning(answer) ? RUNNING : outcomeOf(answer);
+  },
+  async follow(key, signal) {
+    const statuses = pollRedemptionStatus(key, { interval: POLL_INTERVAL, signal });
+    return outcomeOf(await finalStatus(statuses));
+  },
+  forget: checkoutSession.clear,
+};
+
 /** An earlier attempt may have gone the other way, so both ways of asking are always at hand. */
 export const billQuestions: Questions<PaymentResponse> = {
-  byKey: {
-    async ask(key, signal) {
-      const answer = await fetchRedemptionStatus(key, signal);
-      return isRunning(answer) ? RUNNING : outcomeOf(answer);
-    },
-    async follow(key, signal) {
-      const statuses = pollRedemptionStatus(key, { interval: POLL_INTERVAL, signal });
-      return outcomeOf(await finalStatus(statuses));
-    },
-    forget: checkoutSession.clear,
-  },
+  byKey,
   read: readHistory(historyEntryToPaymentResponse),
 };
 
