@@ -12,6 +12,8 @@ import { startUiThread } from './uiThread/uiThread.mjs';
 import { faultOf } from './viewFaults.mjs';
 
 const WARNING_LEVEL = 2;
+/** React Native numbers the roots of its trees so, and the views between them. */
+const ROOT_TAG_STEP = 10;
 /**
  * The navigator says this in a development build, of what the app does on purpose: routes take whole
  * records and are never saved, and the wallet's tab and its first screen have one name.
@@ -120,8 +122,17 @@ export function startPhone({
     emit: (event, details) => phone.call('RCTDeviceEventEmitter').emit(event, details),
     /** The titles of the notifications on the screen. */
     notifications: [],
+    /** Android closes the window of an app that is left by "back", and keeps the rest of it in memory. */
+    openAnew(link) {
+      global.RN$stopSurface(rootTag);
+      rootTag += ROOT_TAG_STEP;
+      phone.waitingLink = link;
+      draw();
+    },
     switchOff: timers.stop,
   };
+  let rootTag = 1;
+  const draw = () => phone.call('AppRegistry').runApplication('main', { rootTag, fabric: true });
 
   const modules = nativeModules(phone);
   Object.assign(global, {
@@ -139,7 +150,7 @@ export function startPhone({
 
   try {
     bundle.runInContext(global);
-    phone.call('AppRegistry').runApplication('main', { rootTag: 1, fabric: true });
+    draw();
   } catch (error) {
     fail(error);
   }

@@ -80,6 +80,21 @@ const pushedStart: Road = {
   },
 };
 
+const leftByBack: Road = {
+  name: 'LeftByBack',
+  title: 'Links open an app that was closed by "back"',
+  async walk(walker, backend) {
+    await startApp({}, walker, backend);
+    walker.restart({ waitingLink: 'savora://wallet' });
+    await takeSteps([{ see: 'Your Wallet' }], walker);
+    if (walker.phone().system === 'ios') return;
+    walker.phone().openAnew('savora://history');
+    await takeSteps([{ see: 'Past Transactions' }], walker);
+    walker.phone().openAnew('');
+    await takeSteps([{ see: ON_HOME }], walker);
+  },
+};
+
 const pageLinks: Road = {
   name: 'PageLinks',
   title: 'A page inside the app leads out of it',
@@ -250,6 +265,7 @@ export const roads: Road[] = [
   signUp,
   webLink,
   pushedStart,
+  leftByBack,
   pageLinks,
   lockedStart,
   fullPhone,

@@ -1,17 +1,16 @@
-export function modules({ system, waitingLink, followedLink, openedLinks }) {
+export function modules(phone) {
   const links = {
     // Given again for as long as the app's process lives.
-    getInitialURL: async () => followedLink || waitingLink || null,
+    getInitialURL: async () => phone.followedLink || phone.waitingLink || null,
     canOpenURL: async () => true,
-    openURL: async (address) => void openedLinks.push(address),
+    openURL: async (address) => void phone.openedLinks.push(address),
   };
-  let latest = waitingLink || null;
   return {
-    [system === 'ios' ? 'LinkingManager' : 'IntentAndroid']: links,
+    [phone.system === 'ios' ? 'LinkingManager' : 'IntentAndroid']: links,
     ExpoLinking: {
-      getLinkingURL: () => latest,
+      getLinkingURL: () => phone.waitingLink || null,
       clearInitialURL() {
-        latest = null;
+        phone.waitingLink = '';
       },
     },
   };

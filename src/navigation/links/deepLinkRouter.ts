@@ -16,14 +16,17 @@ import { inSession, isLostConnection } from './linkWaits';
 
 let isLaunchLinkTaken = false;
 
-/** The link that opened the app, else one that has waited for an update. It is handed out once. */
+/**
+ * The link that opened the app, else one that has waited for an update. It is handed out once. Android
+ * keeps a closed app in memory, and may open it by one link after the other.
+ */
 export async function getInitialDeepLink(): Promise<string | undefined> {
-  if (isLaunchLinkTaken) return undefined;
   try {
-    const launchLink = (await linking.initial()) ?? (await initialPushLink());
+    const isFirst = !isLaunchLinkTaken;
+    const launchLink = (await linking.initial()) ?? (isFirst ? await initialPushLink() : undefined);
     const { updateAvailable, getDeepLink, cacheDeepLink } = getAppUpdate();
-    const link = launchLink ?? (updateAvailable ? undefined : getDeepLink());
-    isLaunchLinkTaken = link !== undefined;
+    const link = launchLink ?? (isFirst && !updateAvailable ? getDeepLink() : undefined);
+    isLaunchLinkTaken ||= link !== undefined;
     if (!link || !updateAvailable || !store.getState().user.email) return link;
     cacheDeepLink(link);
   } catch {

@@ -6,6 +6,12 @@ const links = emitter<[address: string]>();
 
 onPageMessage('link', links.emit);
 
+// Not the page's own address: it is the same wherever the member is in the app.
+let launchLink =
+  typeof location === 'undefined'
+    ? undefined
+    : (new URLSearchParams(location.search).get('link') ?? undefined);
+
 export const linking: Linking = {
   async openLink(address) {
     const { protocol } = new URL(address);
@@ -14,7 +20,10 @@ export const linking: Linking = {
     else if (['tel:', 'sms:', 'mailto:'].includes(protocol)) location.assign(address);
     else throw new Error(`Nothing here opens ${protocol} links`);
   },
-  // Not the page's own address: it is the same wherever the member is in the app.
-  initial: async () => new URLSearchParams(location.search).get('link') ?? undefined,
+  async initial() {
+    const link = launchLink;
+    launchLink = undefined;
+    return link;
+  },
   subscribe: links.subscribe,
 };

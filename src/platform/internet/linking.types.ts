@@ -8,7 +8,7 @@ export const appSchemes = Object.values(editions)
 export type Linking = {
   /** Hands a link to the system. Fails when nothing on the device can open it. */
   openLink(address: string): Promise<void>;
-  /** The link that opened the app, if one did. */
+  /** The link that has opened the app, if one did. Each is given once. */
   initial(): Promise<string | undefined>;
   /** Calls the listener with each link that reaches the running app. */
   subscribe(listener: (address: string) => void): () => void;
