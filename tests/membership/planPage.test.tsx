@@ -7,12 +7,14 @@ import { fetchAllCreditCards } from '@/funds/cards/savedCards';
 import { type PlanOutcomes, usePlanPage } from '@/membership/plan/manage/usePlanPage';
 import { store } from '@/store/store';
 import type { BackendControl } from '../../backend/controlClient';
+import { levels, planAt } from '../../backend/data/plans';
 import { backendInProcess, finish } from '../inProcess';
 import { outcome, screenWith, signInAs } from '../memberInProcess';
 import { doing } from '../orderInProcess';
 
 const [PLUS, YEARLY] = [3, 5];
 const PLAN = '/api/v5/current_user/subscription';
+const HEARTBEAT = '/api/v5/current_user/heartbeat';
 
 function openOn(levelId: number) {
   const { cash, user } = store.getState();
@@ -44,7 +46,9 @@ const charged = async () =>
 test('a member who has since seen the plan that was booked unheard can change it, once', async () => {
   const lost = { times: 1, answer: 'cut off' } as const;
   await backend.fail({ ...lost, path: PLAN, booked: true });
-  await backend.fail({ ...lost, path: '/api/v5/current_user/heartbeat' });
+  // The first question is for the plan that stands, the second for what became of the purchase.
+  await backend.fail({ path: HEARTBEAT, times: 1, delay: 100 });
+  await backend.fail({ ...lost, path: HEARTBEAT });
   const first = openOn(PLUS);
   await first.join();
   expect(first.tell).not.toHaveBeenCalled();
@@ -76,7 +80,7 @@ test('an expired plan doesn’t pass for its renewal', async () => {
 });
 
 test('a member whose plan is unknown so far buys no second one', async () => {
-  await backend.fail({ path: '/api/v5/current_user/heartbeat', status: 500 });
+  await backend.fail({ path: HEARTBEAT, status: 500 });
   await signInAs(backend, 'cleo');
   await finish(fetchAllCreditCards());
   const page = openOn(PLUS);
@@ -111,4 +115,13 @@ test('a cancellation that gets no answer ends as a failure', async () => {
   const { cancel } = openOn(PLUS);
   await doing(() => cancel().catch(failed), 31_000);
   expect(failed).toHaveBeenCalled();
+});
+
+test('a plan that was bought on another phone meanwhile isn’t bought again', async () => {
+  const page = openOn(PLUS);
+  const subscription = planAt(levels.plus, Date.now());
+  await backend.change({ members: { ana: { wallet: { subscription } } } });
+  await page.join();
+  expect(page.tell.mock.calls).toMatchObject([[{ level: { id: PLUS } }]]);
+  expect(await charged()).toEqual([]);
 });

@@ -1,6 +1,8 @@
 import { noConnectionError, type Reply, SavoraError } from '@/core/api/errors';
+import { readTwice } from '@/core/api/readTwice';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { dateOf, recordOf, required, textOf } from '@/core/wire';
+import { getWalletCache, OVERTAKEN } from '@/domain/wallet/getWalletCache';
 import { transformActiveSubscriptionLevel } from '@/domain/wallet/transformActiveSubscriptionLevel';
 import type { SubscriptionRecord } from '@/domain/wallet/walletRecords';
 import type { ActiveSubscriptionLevel } from '@/store/records/cash';
@@ -28,14 +30,22 @@ export type BoughtPlan = { level: ActiveSubscriptionLevel; message?: string };
 /** A member has one plan: whoever tries another level after an error doesn't want both. */
 const SUBJECT = 'plan';
 
+/** The member waits for the answer. */
+const PLAN_LIMIT = 20_000;
+
 const isRunning = ({ isValid, isCancelled }: ActiveSubscriptionLevel) => isValid && !isCancelled;
 
-const isWalletKnown = () => store.getState().wallet.lastUpdatedAt > 0;
-
-/** To be awaited before a purchase: beside a plan that we haven't heard of, a second would be charged. */
+/**
+ * To be awaited before a purchase: beside a plan that we haven't heard of, such as one from another phone, a
+ * second would be charged. The answer is in the store then.
+ */
 export async function ensurePlanIsKnown(): Promise<void> {
-  if (!isWalletKnown()) await refreshWallet();
-  if (!isWalletKnown()) throw noConnectionError();
+  try {
+    await SavoraAPI().withTimeout(readTwice(getWalletCache), PLAN_LIMIT);
+  } catch (failure) {
+    // A newer answer is there already.
+    if (failure !== OVERTAKEN) throw noConnectionError();
+  }
 }
 
 /** Starts a plan at a level, or moves the member's plan there. */
