@@ -37,15 +37,16 @@ export function backendInProcess(city?: CitySize) {
 /** An empty device storage, which stays when the app's modules are loaded anew. */
 export function lastingStorage() {
   const texts = new Map<string, string>();
-  /** While it is full it takes no more than it has. */
-  const storage = { isFull: false };
+  /** While it is full it takes no more than it has. The app that uses it may have been killed. */
+  const storage = { isFull: false, isFrozen: false };
   vi.stubGlobal('localStorage', {
     getItem: (key: string) => texts.get(key) ?? null,
     setItem(key: string, text: string) {
+      if (storage.isFrozen) return;
       if (storage.isFull && text.length > (texts.get(key)?.length ?? 0)) throw new Error('Full');
       texts.set(key, text);
     },
-    removeItem: (key: string) => texts.delete(key),
+    removeItem: (key: string) => storage.isFrozen || texts.delete(key),
     key: (index: number) => [...texts.keys()][index] ?? null,
     get length() {
       return texts.size;

@@ -15,7 +15,7 @@ export type Story = {
   /** What the page showed at each press. */
   seen: Cost[];
   /** With the id of its gift, or of its record in the history. A plan has its charge's number. */
-  booked: { id: number; cost: Cost }[];
+  booked: { id: number; cost: Cost; at: number }[];
   /** Of the bookings, those whose success the member has read of, and how. */
   told: { id: number; asEarlier: boolean }[];
   deniedCharge: boolean;
@@ -80,14 +80,17 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
 
     const balance = before.balance - balanceOf(member);
     const cost = { balance, card: charge?.cents ?? 0, cardId: charge?.cardId };
-    story.booked.push({ id: Number(record?.gift?.id ?? record?.id ?? charges.length), cost });
+    const id = Number(record?.gift?.id ?? record?.id ?? charges.length);
+    story.booked.push({ id, cost, at: network.time() });
     const { hasKey, endedAt = network.time() } = sending;
     story.wasBookedTooLate ||= !hasKey && network.time() - endedAt > BOOKING_TIME;
     return reply;
   }
 
   async function startApp(page?: MoneyPage) {
+    storage.isFrozen = true;
     await network.cutOffApp(page?.close);
+    storage.isFrozen = false;
     vi.resetModules();
     hideWindow();
     const started = (await import('./runningApp')).startApp(member);
@@ -124,6 +127,7 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     network.setBad(false);
     storage.isFull = false;
     if (random.chance(0.3)) setDeviceClock();
+    const startedAt = network.time();
     app = await startApp(page);
     let isOver = false;
     const end = () => {
@@ -134,6 +138,10 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
       await network.pass(2);
       look();
     }
+    // Who doesn't press again has to hear of it all the same.
+    for (const { booked, told, wasBookedTooLate, strays } of stories.slice(-3))
+      if (!wasBookedTooLate && told.length === 0 && booked.some(({ at }) => at < startedAt))
+        strays.push('not told at the start');
   }
 
   /** The phone's clock only: the server's goes on as before. */
@@ -182,8 +190,14 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
       const pressing = Promise.all([page.press(), random.chance(0.3) && page.press()]);
 
       const accident = isBad ? random.next() : 1;
-      if (accident < 0.15)
-        for (let left = random.integer(0, 60); left > 0; left -= 1) await network.step();
+      if (accident < 0.15) {
+        // Often right after the server has booked it, and before the member can read of that.
+        const { length } = story.booked;
+        if (random.chance(0.5))
+          for (let left = 60; left > 0 && story.booked.length === length; left -= 1)
+            await network.step();
+        for (let left = random.integer(0, 30); left > 0; left -= 1) await network.step();
+      }
       if (accident < 0.08) {
         await restart(page);
         page = story.told.length > 0 ? undefined : await open(errand);
@@ -253,7 +267,7 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     };
     stories.push(story);
     await run(errand, story);
-    if (story.isLeft && errand.isRepeatable && !isNextRound) {
+    if (story.isLeft && errand.isRepeatable && !isNextRound && stories.length < count) {
       await network.pass(random.between(6 * 60, 2 * 3600));
       continue;
     }

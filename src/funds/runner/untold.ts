@@ -26,9 +26,16 @@ export const inquiry =
   <Result>(kind: Kind<Result>): Inquiry =>
   async (attempt) => {
     const fate = await inquireForGood(kind, attempt, PATIENCE);
-    if (fate.is === 'booked') return (modals) => kind.tell(fate.result, modals);
-    if (fate.is === 'refused') return (modals) => kind.tellRefusal?.(fate.error, modals);
-    return fate.is === 'not found' ? 'not booked' : 'unknown';
+    if (fate.is === 'not found') return 'not booked';
+    if (fate.is !== 'booked' && fate.is !== 'refused') return 'unknown';
+    return (modals) => {
+      const news =
+        fate.is === 'booked'
+          ? kind.tell(fate.result, modals)
+          : kind.tellRefusal?.(fate.error, modals);
+      if (news && attempt.key) kind.byKey?.forget?.(attempt.key);
+      return news;
+    };
   };
 
 /** A server that can't be reached is asked again after this, and then after ever longer times. */

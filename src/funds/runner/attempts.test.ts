@@ -1,0 +1,30 @@
+import { beforeEach, expect, test } from 'vitest';
+import { permanentMMKVInstance } from '@/core/keyValueStores';
+import { findAttempt, findAttempts } from './attempts';
+import { giftPlace } from './giftPlace';
+
+const STORE_KEY = 'MONEY_ATTEMPTS';
+const HOUR = 3_600_000;
+const onDevice = () => permanentMMKVInstance.getString(STORE_KEY);
+
+/** As the first version of the app has saved it. */
+const gift = (age: number) => ({
+  subject: 'gift/cash/aunt may/2500',
+  beganAt: Date.now() - age,
+  endedAt: Date.now() - age,
+  trace: { kind: 'gift', place: 'cash/aunt may', amounts: [2500] },
+  knownIds: [],
+});
+
+beforeEach(() => permanentMMKVInstance.clearAll());
+
+test('a gift that an earlier version has saved is found, and its recipient’s name goes', () => {
+  permanentMMKVInstance.set(STORE_KEY, JSON.stringify([gift(HOUR)]));
+  expect(findAttempt(`gift/${giftPlace('cash', 'Aunt May ')}/2500`)).toBeDefined();
+  expect(onDevice()).not.toContain('may');
+});
+
+test('after four hours nothing of it stays on the device', () => {
+  permanentMMKVInstance.set(STORE_KEY, JSON.stringify([gift(4 * HOUR + 1000)]));
+  expect([findAttempts(), onDevice()]).toEqual([[], undefined]);
+});
