@@ -5,7 +5,7 @@ import { NO_REWARD, type ReviewChoice, standingChoice } from './reviewChoice';
 
 /** The form's choice. The transaction pays by it, and keeps nothing of it when the form goes. */
 export function useReviewChoice(transaction: Payable) {
-  const [made, setMade] = useState<ReviewChoice>({});
+  const [made, setMade] = useState(() => choiceIn(transaction));
   const choice = standingChoice(made, transaction);
   const latest = useLatest(transaction);
 
@@ -22,6 +22,12 @@ export function useReviewChoice(transaction: Payable) {
 
   return { choice, choose };
 }
+
+/** A checkout that goes on after a restart pays by the choice that was made before. */
+const choiceIn = ({ appliedOffer, ignoreBalance }: Payable): ReviewChoice => ({
+  reward: appliedOffer?.id,
+  usesBalance: ignoreBalance ? undefined : true,
+});
 
 function applyChoice({ reward, usesBalance }: ReviewChoice, transaction: Payable) {
   const offer = reward === undefined || reward === NO_REWARD ? null : { id: reward };
