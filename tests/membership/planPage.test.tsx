@@ -125,3 +125,14 @@ test('a plan that was bought on another phone meanwhile isn’t bought again', a
   expect(page.tell.mock.calls).toMatchObject([[{ level: { id: PLUS } }]]);
   expect(await charged()).toEqual([]);
 });
+
+test.each([
+  ['is refused again', { ledger: { cardRefusals: { 1010: 'cc_declined' } } }, undefined],
+  ['gets no answer', {}, { path: PLAN, status: 502 }],
+])('the plan’s own card, chosen anew after a refused payment, %s', async (_, change, fault) => {
+  const subscription = { status: 'payment_failed', stripe_source_id: 1010 };
+  await backend.change({ members: { ana: { wallet: { subscription }, ...change } } });
+  await outcome(() => startHeartbeat());
+  if (fault) await backend.fail(fault);
+  expect(await outcome(openOn(PLUS).changeCard)).toEqual(expect.any(String));
+});

@@ -1,4 +1,4 @@
-import { noConnectionError, type Reply, SavoraError } from '@/core/api/errors';
+import { isUnanswered, noConnectionError, type Reply, SavoraError } from '@/core/api/errors';
 import { readTwice } from '@/core/api/readTwice';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { dateOf, recordOf, required, textOf } from '@/core/wire';
@@ -109,7 +109,7 @@ export function planCard(card?: PaymentMethod): PaymentMethod {
 
 /** The reply may be lost on its way: then the plan itself tells whether it has changed. */
 async function changePlanTo(
-  isThere: (plan: ActiveSubscriptionLevel) => boolean,
+  isThere: (plan: ActiveSubscriptionLevel, failure: unknown) => boolean,
   request: Promise<Reply<unknown>>,
 ) {
   try {
@@ -117,14 +117,16 @@ async function changePlanTo(
   } catch (failure) {
     await refreshWallet();
     const plan = store.getState().cash.activeSubscriptionLevel;
-    if (!plan || !isThere(plan)) throw failure;
+    if (!plan || !isThere(plan, failure)) throw failure;
   }
 }
 
 export async function changePlanCard(card: PaymentMethod): Promise<void> {
   const body: PlanBody = { stripe_source_id: planCard(card).id };
   await changePlanTo(
-    ({ stripeSourceId }) => stripeSourceId === card.id,
+    // It may have paid the plan before, and be refused now.
+    ({ stripeSourceId, billingSchedule }, failure) =>
+      isUnanswered(failure) && stripeSourceId === card.id && !billingSchedule.billingError,
     SavoraAPI().patch(PLAN, body, IN_TIME),
   );
 }

@@ -27,7 +27,10 @@ type Form = {
 };
 
 /** A reward that the bill no longer takes is to be chosen anew, and so is the balance after it. */
-export function standingChoice(choice: ReviewChoice, { appliedOffer }: ReviewedBill): ReviewChoice {
+export function standingChoice(
+  choice: ReviewChoice,
+  { appliedOffer }: Pick<Payable, 'appliedOffer'>,
+): ReviewChoice {
   return typeof choice.reward === 'number' && choice.reward !== appliedOffer?.id ? {} : choice;
 }
 

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { renderHook } from '@/core/hooks/renderHook';
 import type { MemberOffer } from '@/domain/entities';
-import type { Payable } from '@/payment/transaction/payable';
 import { useReviewChoice } from './useReviewChoice';
 
 const setters = { setOffer() {}, setIgnoreSavings() {}, setIgnoreBalance() {} };
@@ -14,6 +13,6 @@ test.each([
     { reward: 7, usesBalance: true },
   ],
 ])('the form of a checkout %s shows what it pays by', (_, transaction, choice) => {
-  const { latest } = renderHook(useReviewChoice, { ...setters, ...transaction } as Payable);
+  const { latest } = renderHook(useReviewChoice, { ...setters, ...transaction });
   expect(latest().choice).toEqual(choice);
 });

@@ -3,8 +3,13 @@ import { useLatest } from '@/core/hooks/useLatest';
 import type { Payable } from '@/payment/transaction/payable';
 import { NO_REWARD, type ReviewChoice, standingChoice } from './reviewChoice';
 
+type PaidBill = Pick<
+  Payable,
+  'appliedOffer' | 'ignoreBalance' | 'setOffer' | 'setIgnoreSavings' | 'setIgnoreBalance'
+>;
+
 /** The form's choice. The transaction pays by it, and keeps nothing of it when the form goes. */
-export function useReviewChoice(transaction: Payable) {
+export function useReviewChoice(transaction: PaidBill) {
   const [made, setMade] = useState(() => choiceIn(transaction));
   const choice = standingChoice(made, transaction);
   const latest = useLatest(transaction);
@@ -24,12 +29,12 @@ export function useReviewChoice(transaction: Payable) {
 }
 
 /** A checkout that goes on after a restart pays by the choice that was made before. */
-const choiceIn = ({ appliedOffer, ignoreBalance }: Payable): ReviewChoice => ({
+const choiceIn = ({ appliedOffer, ignoreBalance }: PaidBill): ReviewChoice => ({
   reward: appliedOffer?.id,
   usesBalance: ignoreBalance ? undefined : true,
 });
 
-function applyChoice({ reward, usesBalance }: ReviewChoice, transaction: Payable) {
+function applyChoice({ reward, usesBalance }: ReviewChoice, transaction: PaidBill) {
   const offer = reward === undefined || reward === NO_REWARD ? null : { id: reward };
   transaction.setOffer(offer);
   transaction.setIgnoreSavings(!offer);
