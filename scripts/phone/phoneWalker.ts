@@ -6,7 +6,8 @@ import type { Walker } from '../../walk/walker';
 import { press, shownTexts, type } from './finger.mjs';
 import { emptyStorage, startPhone } from './phone.mjs';
 
-const PATIENCE = 30_000;
+/** Ends only what will never come: on a busy computer an app may take a minute to start. */
+const PATIENCE = 120_000;
 const QUIET = 150;
 /** A clock on the screen never comes to rest. */
 const LONGEST_SETTLING = 2000;

@@ -1,5 +1,9 @@
 const FRAME = 16;
 
+/** What waits so long is a limit, mostly for a reply. A busy computer may need longer than any phone. */
+const LIMIT_FROM = 10_000;
+const ALLOWANCE = 300_000;
+
 /** A phone's timers. Once it is switched off none of them fires any more. */
 export function createTimers(fail) {
   const running = new Map();
@@ -17,7 +21,11 @@ export function createTimers(fail) {
         fail(error);
       }
     };
-    running.set(id, (repeats ? setInterval : setTimeout)(fire, delay));
+    const isLimit = !repeats && delay >= LIMIT_FROM;
+    running.set(
+      id,
+      (repeats ? setInterval : setTimeout)(fire, isLimit ? delay + ALLOWANCE : delay),
+    );
     return id;
   }
 

@@ -7,7 +7,7 @@ import { roads } from './roads';
 /** A process keeps the memory of the phones it has started, so each gets only a few roads. */
 const ROADS_A_SHARE = 18;
 /** An app that draws without end keeps its process from noticing anything. */
-const LONGEST_SHARE = 6 * 60_000;
+const LONGEST_SHARE = 30 * 60_000;
 const MEMORY_A_PROCESS = 1.5e9;
 /** More than there are processors, since a phone often waits for its animations. */
 const PROCESSES = Math.ceil(Math.min(1.5 * availableParallelism(), totalmem() / MEMORY_A_PROCESS));
