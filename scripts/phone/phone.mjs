@@ -40,8 +40,10 @@ export const emptyStorage = (stores = {}) => ({
   keychain: new Map(),
   /** The services whose key Android's keystore has lost. @type {string[]} */
   lostKeys: [],
-  /** The sites whose cookies lie in the web view. @type {Set<string>} */
-  visitedPages: new Set(),
+  /** The sites that have left cookies in the web view. @type {Set<string>} */
+  pageCookies: new Set(),
+  /** Those that have saved something else there. @type {Set<string>} */
+  pageData: new Set(),
   /** A full phone writes nothing more. */
   isFull: false,
 });

@@ -216,7 +216,8 @@ const logOut: Road = {
   async walk(walker, backend) {
     await startApp({}, walker, backend);
     await walker.settle();
-    walker.storage.visitedPages.add('bookings.example');
+    const { stores, pageCookies, pageData } = walker.storage;
+    for (const sites of [pageCookies, pageData]) sites.add('bookings.example');
     await takeSteps(
       [
         { press: 'Open menu' },
@@ -228,8 +229,8 @@ const logOut: Road = {
       walker,
     );
     await walker.until('the phone has forgotten the member', async () => {
-      const { stores, visitedPages } = walker.storage;
-      return visitedPages.size === 0 && !JSON.stringify(stores).includes('Morales');
+      const isInStores = JSON.stringify(stores).includes('Morales');
+      return !isInStores && pageCookies.size === 0 && pageData.size === 0;
     });
   },
 };

@@ -48,8 +48,7 @@ export function modules({ system, storage, network, later, emit }) {
       sendRequest: sendRequest[system],
       abortRequest: (id) => underWay.get(id)?.abort(),
       clearCookies(done) {
-        // Android's requests share their cookies with its web views.
-        if (system === 'android') storage.visitedPages.clear();
+        if (system === 'android') storage.pageCookies.clear();
         done(true);
       },
     },

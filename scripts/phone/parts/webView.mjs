@@ -1,5 +1,11 @@
+/** An iPhone's web views have cookies of their own. Android's share them with the app's requests. */
 export const modules = ({ system, storage }) => ({
-  WebPages: system === 'ios' ? { forgetAll: async () => storage.visitedPages.clear() } : null,
+  WebPages: {
+    async forgetAll() {
+      storage.pageData.clear();
+      if (system === 'ios') storage.pageCookies.clear();
+    },
+  },
 });
 
 let latestLock = 0;

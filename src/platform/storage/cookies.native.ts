@@ -1,5 +1,5 @@
 import { requireNativeModule } from 'expo';
-import { Platform, type TurboModule, TurboModuleRegistry } from 'react-native';
+import { type TurboModule, TurboModuleRegistry } from 'react-native';
 import type { Cookies } from './cookies.types';
 
 type Networking = TurboModule & { clearCookies(done: (cleared: boolean) => void): void };
@@ -13,6 +13,6 @@ export const cookies: Cookies = {
     await new Promise<void>((resolve) =>
       TurboModuleRegistry.getEnforcing<Networking>('Networking').clearCookies(() => resolve()),
     );
-    if (Platform.OS === 'ios') await requireNativeModule<WebPages>('WebPages').forgetAll();
+    await requireNativeModule<WebPages>('WebPages').forgetAll();
   },
 };
