@@ -6,6 +6,7 @@ import { useLatest } from '@/core/hooks/useLatest';
 import { NavigationRef } from '@/core/navigation';
 import type { Location } from '@/domain/entities';
 import type { SearchConfig } from '@/domain/search/searchConfig';
+import { openRestaurantPage } from '@/shell/openRestaurantPage';
 import { ChevronRightIcon } from '@/ui/icons';
 import { Touchable } from '@/ui/Touchable';
 import { spacing, useTheme } from '@/ui/theme';
@@ -122,7 +123,7 @@ function leaveForRestaurant(carousel: LocationCardCarouselProps, location: Locat
     seen.tappedCardIndex = carousel.locations.indexOf(location);
   }
   leave(carousel, 'navigate_location', () =>
-    NavigationRef.current?.navigate('GroupDetail', { groupId, brandId: brandSlug, locationId: id }),
+    openRestaurantPage({ groupId, brandId: brandSlug, locationId: id }),
   );
 }
 

@@ -1,8 +1,7 @@
-import { StackActions } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useDebounce } from '@/core/hooks/useDebounce';
-import { NavigationRef } from '@/core/navigation';
 import { getBrandGroup, getBrandsTimestamp } from '@/domain/storeHooks';
+import { openRestaurantPage } from '@/shell/openRestaurantPage';
 import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
 import type { ModalProps } from '@/ui/modals';
 import { Modal } from '@/ui/modals/Modal';
@@ -25,8 +24,7 @@ export function GiftRedeemSuccessModal({ gift, ...modal }: ModalProps<'GiftRedee
 
   // A second press while the sheet closes would stack the page twice.
   const goOn = useDebounce(() => {
-    if (group || isCatalogDue)
-      NavigationRef.current?.dispatch(StackActions.push('GroupDetail', { groupId: gift.groupId }));
+    if (group || isCatalogDue) openRestaurantPage({ groupId: gift.groupId });
     modal.closeModal();
   }, 1000);
 

@@ -9,7 +9,7 @@ import { useClosestProximity, useSortedLocations } from '@/domain/position/proxi
 import { getCashBalance, getGroupLocations } from '@/domain/storeHooks';
 import { BrandList } from '@/locations/tiles/BrandList';
 import { ExpandingLocationsList } from '@/locations/tiles/ExpandingLocationsList';
-import { useNavigationRef } from '@/shell/useNavigation';
+import { openRestaurantPage } from '@/shell/openRestaurantPage';
 import { Image } from '@/ui/Image';
 import {
   ChevronRightIcon,
@@ -65,7 +65,6 @@ export function GroupTile({
   ...touchable
 }: GroupTileProps) {
   const { borderColor, tileColor } = useTheme();
-  const navigation = useNavigationRef();
   const cashBalance = getCashBalance();
   const offer = includeOffers && group.offersAvailable ? group.offers[0] : undefined;
   const balance = group.getConditionalBalance(includeOffers ? 1 : 0, false);
@@ -80,8 +79,7 @@ export function GroupTile({
         showExpander={showExpander}
         onPress={
           hasBrandButtons
-            ? ({ slug }) =>
-                navigation.current?.navigate('GroupDetail', { groupId: group.id, brandId: slug })
+            ? ({ slug }) => openRestaurantPage({ groupId: group.id, brandId: slug })
             : undefined
         }
       />
@@ -208,7 +206,6 @@ function LowBalancePrompt({ group }: GroupProps) {
 const LOCATIONS_AT_A_TIME = 20;
 
 function GroupLocations({ group, disabled }: GroupProps & { disabled?: boolean }) {
-  const navigation = useNavigationRef();
   const [count, setCount] = useState(LOCATIONS_AT_A_TIME);
   const locations = useSortedLocations(useMemo(() => getGroupLocations(group), [group]));
 
@@ -216,7 +213,7 @@ function GroupLocations({ group, disabled }: GroupProps & { disabled?: boolean }
     const brandId = location.getBrand()?.slug;
     const groupId = location.getGroup()?.id;
     if (brandId === undefined || groupId === undefined) return;
-    navigation.current?.navigate('GroupDetail', { groupId, brandId, locationId: location.id });
+    openRestaurantPage({ groupId, brandId, locationId: location.id });
   }
 
   return (

@@ -1,6 +1,5 @@
-import { NavigationRef } from '@/core/navigation';
 import type { Location } from '@/domain/entities';
+import { openRestaurantPage } from '@/shell/openRestaurantPage';
 
-/** Through the reference, since a carousel may stand in a modal or an overlay. */
 export const openRestaurant = ({ groupId, brandSlug, id }: Location) =>
-  NavigationRef.current?.navigate('GroupDetail', { groupId, brandId: brandSlug, locationId: id });
+  openRestaurantPage({ groupId, brandId: brandSlug, locationId: id });

@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { recordEvent } from '@/core/events/record';
-import { NavigationRef } from '@/core/navigation';
 import { listKeeper } from '@/domain/cachedSelector';
 import type { Brand, BrandGroup, Location } from '@/domain/entities';
 import { useGeoLocation } from '@/domain/position/devicePosition';
@@ -10,6 +9,7 @@ import type { Coordinates } from '@/domain/position/ruler';
 import { useRelocation } from '@/domain/position/useRelocation';
 import { useGroupBalances, useSettings } from '@/domain/storeHooks';
 import { ExploreTileScroller } from '@/locations/tiles/explore/ExploreTileScroller';
+import { openRestaurantPage } from '@/shell/openRestaurantPage';
 import type { GroupDetailParams, ScreenNavigation } from '@/shell/routes';
 import { FormTextField } from '@/ui/fields/FormTextField';
 import { SearchIcon } from '@/ui/icons/things';
@@ -110,7 +110,7 @@ export function MapModalPage(props: MapPageParams & { closeModal: () => void }) 
       onBack: () => void forceOpenModal('Map', again),
     };
     if (navigation) navigation.push('GroupDetail', page);
-    else NavigationRef.current?.navigate('GroupDetail', page);
+    else openRestaurantPage(page);
   }
 
   return (

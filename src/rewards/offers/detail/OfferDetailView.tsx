@@ -7,6 +7,7 @@ import type { Brand, BrandGroup, Location } from '@/domain/entities';
 import { locationsLabel } from '@/domain/labels';
 import { useSortedLocations } from '@/domain/position/proximityHooks';
 import { isLocated } from '@/domain/position/ruler';
+import { getBrandsTimestamp } from '@/domain/storeHooks';
 import { MapPreview } from '@/locations/map/MapPreview';
 import { coordinatesOf, regionAround } from '@/locations/map/mapRegions';
 import { AboutBlock } from '@/locations/tiles/AboutBlock';
@@ -56,6 +57,7 @@ export function OfferDetailView(props: OfferDetailViewProps) {
     [sorted, expandLocations, isExpanded],
   );
   const center = firstPosition(locations);
+  const hasCatalog = getBrandsTimestamp() > 0;
 
   function scrollToTerms() {
     if (!list.current) return;
@@ -68,7 +70,7 @@ export function OfferDetailView(props: OfferDetailViewProps) {
     <>
       <RewardSummary
         summary={summary}
-        locationCount={locations.length}
+        locationCount={hasCatalog ? locations.length : undefined}
         onPressHeadline={scrollToTerms}
       >
         {group && brand && (

@@ -1,6 +1,5 @@
-import { StackActions } from '@react-navigation/native';
-import { NavigationRef } from '@/core/navigation';
 import { MapModalPage } from '@/locations/map/modal/MapModalPage';
+import { openRestaurantPage } from '@/shell/openRestaurantPage';
 import type { GroupDetailParams } from '@/shell/routes';
 import type { ModalProps } from '@/ui/modals';
 import { Modal, ModalHeader } from '@/ui/modals/Modal';
@@ -48,7 +47,7 @@ export function RewardDetailModal(props: ModalProps<'RewardDetail'>) {
         reopenModal({ mapProps: { search, region, ...owners, selectedLocation: location } });
       },
     };
-    NavigationRef.current?.dispatch(StackActions.push('GroupDetail', page));
+    openRestaurantPage(page);
   };
 
   const kind = !reward || reward.progressAmount === 1 ? 'Reward' : 'Challenge';

@@ -24,7 +24,8 @@ export type Summary = {
 
 type RewardSummaryProps = {
   summary: Summary;
-  locationCount: number;
+  /** Absent until there is a catalog to count them in. */
+  locationCount?: number;
   onPressHeadline: () => void;
   /** Below the texts. */
   children?: ReactNode;
@@ -71,8 +72,9 @@ export function RewardSummary(props: RewardSummaryProps) {
           </Touchable>
         ) : null}
         <InfoText center color="secondaryTextColor">
-          {when && `${when}  •  `}
-          {locationsLabel(locationCount)}
+          {[when, locationCount !== undefined && locationsLabel(locationCount)]
+            .filter(Boolean)
+            .join('  •  ')}
         </InfoText>
         {children}
       </View>

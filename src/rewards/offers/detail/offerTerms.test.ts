@@ -32,6 +32,7 @@ test.each([
   [{ ...hours, redeemableDaysLabel: 'Monday-Friday' }, `${between} Monday through Friday.`],
   [hours, `${between}.`],
   [{ redeemableDaysLabel: 'Sun', redeemableDaysAndHoursLabel: 'Sunday' }, `${open} on Sundays.`],
+  [{ redeemableDaysLabel: 'Monday', redeemableDaysAndHoursLabel: 'Mon' }, `${open} on Mondays.`],
   [{ redeemableDaysLabel: 'Monday-Friday' }, `${open} Monday-Friday.`],
   [{ shoulderHours: true, redeemableDaysLabel: 'Monday' }, 'Redeemable at times.'],
 ])('the days and hours of %o', (labels, term) => {

@@ -1,5 +1,7 @@
 import { now } from '@/core/clock';
 import { formatDateMMDDYY } from '@/core/dates';
+import { daysOfWeek } from '@/domain/hours/weekdays';
+import { capitalize } from '@/domain/labels';
 import type { Offer } from '@/store/records/wallet';
 import { dollars, expiryOf } from '../offerFacts';
 
@@ -51,12 +53,18 @@ function redeemableTimes(offer: Offer): string | undefined {
   if (offer.shoulderHours && hours) {
     const between = `${valid} between ${hours} at the location`;
     if (!days) return `${between}.`;
-    return `${between} ${isRange ? days.replace('-', ' through ') : `on ${days}s`}.`;
+    return `${between} ${isRange ? days.replace('-', ' through ') : `on ${everyWeek(days)}`}.`;
   }
   // The server has left out a label that the sentences need.
   if (offer.shoulderHours || !days) return `${redeemableDetails}.`;
   const [first] = (offer.redeemableDaysAndHoursLabel ?? days).split('-');
-  return `${valid} any time the location is open ${isRange ? days : `on ${first}s`}.`;
+  return `${valid} any time the location is open ${isRange ? days : `on ${everyWeek(first)}`}.`;
+}
+
+/** "Mondays", also of "Mon". */
+function everyWeek(day = ''): string {
+  const id = daysOfWeek.find((name) => name.startsWith(day.slice(0, 3).toUpperCase()));
+  return `${id && /^\w+$/.test(day) ? capitalize(id) : day}s`;
 }
 
 function unusedPortion({ amount, minimumSpend, redeemableDetails, expiresAt }: Offer) {
