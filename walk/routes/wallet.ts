@@ -28,11 +28,7 @@ export const wallet: Rows<WalletRoutes> = {
 
   PaymentMethods: {
     shows: 'Linked cards',
-    steps: [
-      { see: 'Work ••••4444' },
-      { press: 'Add payment method' },
-      { see: 'Bank Level Security' },
-    ],
+    steps: [{ see: '••••4444' }, { press: 'Add payment method' }, { see: 'Bank Level Security' }],
   },
 
   ExpiringCredit: [

@@ -25,6 +25,14 @@ export function weekFrom(day: DayId): DayId[] {
   return [...daysOfWeek.slice(position), ...daysOfWeek.slice(0, position)];
 }
 
+/** "Mondays", for "Mon" or "Monday". Any other text only gets its "s". */
+export function everyWeekOn(day: string): string {
+  const id = /^[a-z]{3,9}$/i.test(day)
+    ? daysOfWeek.find((name) => name.startsWith(day.slice(0, 3).toUpperCase()))
+    : undefined;
+  return `${id ? id.slice(0, 1) + id.slice(1).toLowerCase() : day}s`;
+}
+
 /** Where credit-back rates and open days keep a weekday: they count from Sunday, which is 0. */
 export function getDayIndex(day: string | undefined): number | undefined {
   const position = daysOfWeek.indexOf(day as DayId);

@@ -9,8 +9,8 @@ import {
   VisaCardIcon,
 } from '@/ui/icons';
 import { Touchable } from '@/ui/Touchable';
-import { fonts } from '@/ui/theme';
-import { Label, SubText } from '@/ui/typography';
+import { SubText } from '@/ui/typography';
+import { CardName } from './CardName';
 import { ApplePayIcon, GooglePayIcon } from './payMarks';
 
 /** By a card's `icon`. */
@@ -28,13 +28,14 @@ export const generateCardLabel = ({ nickname, label, name }: PaymentMethod) =>
 /** What a `CardRow` shows of a card. */
 export const cardLine = (card: PaymentMethod) => ({
   icon: PaymentBrandIcons[card.icon],
-  label: generateCardLabel(card),
+  ...(card.nickname ? { label: card.nickname, ending: `*${card.label}` } : { label: card.name }),
   info: card.expiry,
 });
 
 type CardRowProps = ComponentProps<typeof Touchable> & {
   icon?: ComponentType<IconProps>;
   label: string;
+  ending?: string;
   labelSuffix?: string;
   /** The expiry. */
   info?: string;
@@ -43,6 +44,7 @@ type CardRowProps = ComponentProps<typeof Touchable> & {
 export const CardRow = ({
   icon: Icon = GenericCardIcon,
   label,
+  ending,
   labelSuffix,
   info,
   style,
@@ -56,9 +58,7 @@ export const CardRow = ({
   >
     <Icon width={32} height={32} />
     <View style={styles.texts}>
-      <Label numberOfLines={1} style={styles.label}>
-        {labelSuffix ? `${label} ${labelSuffix}` : label}
-      </Label>
+      <CardName label={label} ending={[ending, labelSuffix].filter(Boolean).join(' ')} />
       {info ? <SubText color="placeholderColor">Exp. {info}</SubText> : null}
     </View>
   </Touchable>
@@ -67,5 +67,4 @@ export const CardRow = ({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
   texts: { flex: 1, gap: 3 },
-  label: { fontFamily: fonts.bold },
 });

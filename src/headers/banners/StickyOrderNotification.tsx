@@ -1,7 +1,6 @@
-import { useMemo } from 'react';
 import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
-import { now } from '@/core/clock';
 import { useTracking } from '@/core/events/tracking';
+import { useCurrentMinute } from '@/core/hooks/useCurrentMinute';
 import { useActiveOrders } from '@/payment/history/activeOrdersQuery';
 import { useNavigation } from '@/shell/useNavigation';
 import type { Transaction } from '@/store/records/transaction';
@@ -73,8 +72,8 @@ type OrderBannerProps = ViewProps & {
 function OrderBanner({ orders, hasLiveTab, ...view }: OrderBannerProps) {
   const navigation = useNavigation();
   const { log } = useTracking();
-  // The minutes left are those of the latest news, and don't run down.
-  const subtext = useMemo(() => orderSubtext(orders, now()), [orders]);
+  // Each tab has a banner of its own, and all of them tell the same minutes.
+  const subtext = orderSubtext(orders, useCurrentMinute());
   const [order, ...others] = orders;
 
   function open() {

@@ -29,7 +29,7 @@ test.each<[string, Partial<Offer>, { isPaid: boolean } | undefined, object]>([
   ],
   [
     'one day',
-    { redeemableDaysShort: 'Mon', redeemableDaysAndHoursLabel: 'Monday' },
+    { redeemableDaysShort: 'Mon', redeemableDaysAndHoursLabel: 'Mon' },
     undefined,
     { days: 'Redeemable Mondays' },
   ],

@@ -1,4 +1,5 @@
 import { formatCurrency } from '@/core/money';
+import { everyWeekOn } from '@/domain/hours/weekdays';
 import { getOfferDuration } from '@/domain/wallet/offerDuration';
 import type { Offer } from '@/store/records/wallet';
 
@@ -21,5 +22,5 @@ export function singleRewardTexts(offer: Offer, plan?: { isPaid: boolean }) {
 
 function redeemableDays({ redeemableDaysShort: days, redeemableDaysAndHoursLabel: day }: Offer) {
   if (!days) return undefined;
-  return days.includes('-') ? `Redeemable ${days}` : `Redeemable ${day ?? days}s`;
+  return days.includes('-') ? `Redeemable ${days}` : `Redeemable ${everyWeekOn(day ?? days)}`;
 }

@@ -48,7 +48,7 @@ export const MembershipNewsTile = ({ offer }: { offer: Offer }) => (
 
 export const LimitedDayPill = ({ children }: { children: string }) => (
   <View style={[styles.pill, { backgroundColor: useTheme().accentColor }]}>
-    <SubText color="accentTextColor" numberOfLines={1}>
+    <SubText color="accentTextColor" numberOfLines={2}>
       {children}
     </SubText>
   </View>
@@ -62,6 +62,6 @@ const styles = StyleSheet.create({
     paddingTop: 5,
     paddingHorizontal: 12,
     paddingBottom: 4,
-    borderRadius: 999,
+    borderRadius: 13,
   },
 });

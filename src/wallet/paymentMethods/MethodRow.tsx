@@ -1,21 +1,32 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { CardName } from '@/funds/cards/CardName';
 import { PaymentBrandIcons } from '@/funds/cards/CardRow';
 import type { PaymentMethod } from '@/store/records/user';
 import { Touchable } from '@/ui/Touchable';
-import { fonts, spacing } from '@/ui/theme';
-import { InfoText, Label } from '@/ui/typography';
+import { spacing } from '@/ui/theme';
+import { InfoText } from '@/ui/typography';
 
 type MethodRowProps = ComponentProps<typeof Touchable> & {
   icon?: ReactNode;
   label: string;
+  /** A card's last four digits. */
+  ending?: string;
   details?: ReactNode;
   /** At the row's end. */
   chevron?: ReactNode;
 };
 
 /** The shape of every row about a way to pay. */
-export const MethodRow = ({ icon, label, details, chevron, style, ...row }: MethodRowProps) => (
+export const MethodRow = ({
+  icon,
+  label,
+  ending,
+  details,
+  chevron,
+  style,
+  ...row
+}: MethodRowProps) => (
   <Touchable
     accessibilityRole="button"
     disabled={!row.onPress}
@@ -24,9 +35,7 @@ export const MethodRow = ({ icon, label, details, chevron, style, ...row }: Meth
   >
     {icon}
     <View style={styles.texts}>
-      <Label numberOfLines={1} style={styles.label}>
-        {label}
-      </Label>
+      <CardName label={label} ending={ending} />
       {details}
     </View>
     {chevron}
@@ -40,7 +49,8 @@ export function methodLines(method: PaymentMethod, { isExpired = false } = {}) {
   const isCard = type !== 'Native';
   return {
     icon: Icon && <Icon width={32} height={22} />,
-    label: isCard ? `${nickname || brand} ••••${label}` : label,
+    label: isCard ? nickname || brand : label,
+    ending: isCard ? `••••${label}` : undefined,
     details: <Details method={method} isExpired={isExpired} />,
     accessibilityLabel: isCard
       ? `Payment method ${brand} ending in ${label}, expires ${expiry}`
@@ -75,6 +85,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.screenPadding,
   },
   texts: { flex: 1, gap: 5 },
-  label: { fontFamily: fonts.bold },
   details: { flexDirection: 'row', gap: 6 },
 });

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { now } from '@/core/clock';
 import { useTracking } from '@/core/events/tracking';
 import { useCurrentMinute } from '@/core/hooks/useCurrentMinute';
 import { isWebAddress } from '@/core/links';
@@ -34,7 +33,7 @@ export function PendingOrderScreen({ route, navigation }: ScreenProps<HomeRoutes
   const { log } = useTracking();
   const handleGetHelp = useOrderHelp(transaction, (about) => navigation.push('ReportIssue', about));
   // An order that is read anew without a change redraws nothing, and its minutes would stand still.
-  useCurrentMinute();
+  const minute = useCurrentMinute();
   useNotificationPrompt(given.delivery !== undefined);
   useScreenFocusTracking('visit_order_tracking_screen', {
     eventProperties: { project_location_id: locationId },
@@ -60,7 +59,7 @@ export function PendingOrderScreen({ route, navigation }: ScreenProps<HomeRoutes
           showDirections={!delivery}
           pickupLabel={order?.pickupLabel || 'Please contact the restaurant'}
           deliveryAddress={delivery?.address}
-          deliveryLabel={delivery && dropOffLabel(delivery, now())}
+          deliveryLabel={delivery && dropOffLabel(delivery, minute)}
           deliveryCharge={delivery?.status === 'failed' ? undefined : delivery?.deliveryCharge}
         />
         <DetailsBlock transaction={transaction} />

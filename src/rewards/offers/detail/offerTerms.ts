@@ -1,7 +1,6 @@
 import { now } from '@/core/clock';
 import { formatDateMMDDYY } from '@/core/dates';
-import { daysOfWeek } from '@/domain/hours/weekdays';
-import { capitalize } from '@/domain/labels';
+import { everyWeekOn } from '@/domain/hours/weekdays';
 import type { Offer } from '@/store/records/wallet';
 import { dollars, expiryOf } from '../offerFacts';
 
@@ -53,18 +52,12 @@ function redeemableTimes(offer: Offer): string | undefined {
   if (offer.shoulderHours && hours) {
     const between = `${valid} between ${hours} at the location`;
     if (!days) return `${between}.`;
-    return `${between} ${isRange ? days.replace('-', ' through ') : `on ${everyWeek(days)}`}.`;
+    return `${between} ${isRange ? days.replace('-', ' through ') : `on ${everyWeekOn(days)}`}.`;
   }
   // The server has left out a label that the sentences need.
   if (offer.shoulderHours || !days) return `${redeemableDetails}.`;
-  const [first] = (offer.redeemableDaysAndHoursLabel ?? days).split('-');
-  return `${valid} any time the location is open ${isRange ? days : `on ${everyWeek(first)}`}.`;
-}
-
-/** "Mondays", also of "Mon". */
-function everyWeek(day = ''): string {
-  const id = daysOfWeek.find((name) => name.startsWith(day.slice(0, 3).toUpperCase()));
-  return `${id && /^\w+$/.test(day) ? capitalize(id) : day}s`;
+  const [first = days] = (offer.redeemableDaysAndHoursLabel ?? days).split('-');
+  return `${valid} any time the location is open ${isRange ? days : `on ${everyWeekOn(first)}`}.`;
 }
 
 function unusedPortion({ amount, minimumSpend, redeemableDetails, expiresAt }: Offer) {
