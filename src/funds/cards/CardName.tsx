@@ -14,7 +14,7 @@ export const CardName = ({ label, ending }: CardNameProps) => (
     <Label numberOfLines={1} style={[styles.text, styles.label]}>
       {label}
     </Label>
-    {ending ? <Label style={styles.text}> {ending}</Label> : null}
+    {ending ? <Label style={[styles.text, styles.ending]}>{`\u00a0${ending}`}</Label> : null}
   </View>
 );
 
@@ -22,4 +22,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row' },
   text: { fontFamily: fonts.bold },
   label: { flexShrink: 1 },
+  ending: { flexShrink: 0 },
 });

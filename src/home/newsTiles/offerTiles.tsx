@@ -49,7 +49,8 @@ export const MembershipNewsTile = ({ offer }: { offer: Offer }) => (
 export const LimitedDayPill = ({ children }: { children: string }) => (
   <View style={[styles.pill, { backgroundColor: useTheme().accentColor }]}>
     <SubText color="accentTextColor" numberOfLines={2}>
-      {children}
+      {/* On a narrow phone it takes two lines, and no hour is parted from its half of the day. */}
+      {children.replace(/ (?=[AP]M\b)/g, '\u00a0')}
     </SubText>
   </View>
 );
