@@ -171,6 +171,23 @@ test.each<[string, (cards: Cards) => Promise<unknown>, number, boolean]>([
   expect(store.getState().user.paymentMethods).toEqual(changed);
 });
 
+test.each<[string, (cards: Cards) => Promise<unknown>, number]>([
+  ['added', ({ addCreditCard }) => addCreditCard('tok_wallet', undefined, true), 3],
+  ['removed', ({ removeCreditCard }) => removeCreditCard(1010), 1],
+])('a card that was %s shows as such, though the answer was lost', async (_, change, length) => {
+  const page = await openPage();
+  const lost = { answer: 'cut off', times: 1 } as const;
+  await backend.fail({ ...lost, path: CARDS, method: 'POST' });
+  await backend.fail({ ...lost, path: REMOVAL });
+  expect(await outcome(() => change(page().cards))).toContain('We could not connect');
+
+  await backend.mend();
+  await backend.fail({ ...lost, path: CARDS, method: 'POST', booked: true });
+  await backend.fail({ ...lost, path: REMOVAL, booked: true });
+  expect(await outcome(() => change(page().cards))).not.toEqual(expect.any(String));
+  expect(store.getState().user.paymentMethods).toHaveLength(length);
+});
+
 test('a card without a zip code is repaired first, and then pays', async () => {
   const page = await openPage('dan');
   const steps = { onCardNeedsUpdating: vi.fn() };

@@ -1,5 +1,5 @@
 import { apiPath } from '@/core/api/apiPath';
-import { SavoraError } from '@/core/api/errors';
+import { isUnanswered, SavoraError } from '@/core/api/errors';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { sessionGuard } from '@/core/session';
 import type { PaymentMethod } from '@/store/records/user';
@@ -16,6 +16,12 @@ import {
 
 /** The member waits for a change, for a wallet's token even behind a page that they can't leave. */
 const CHANGE_LIMIT = 60_000;
+
+/** After a change without an answer: the list tells what became of it. */
+const lookAtCards = () =>
+  SavoraAPI()
+    .withTimeout(fetchAllCreditCards(), 10_000)
+    .catch(() => undefined);
 
 /** Gives the member's whole list, with the new card at its end. */
 export async function saveStripeToken(token: string, nickname?: string): Promise<PaymentMethod[]> {
@@ -71,7 +77,14 @@ export function setNativeMethodAsDefault(entry: PaymentMethod): void {
 
 export async function addCreditCard(token: string, nickname?: string, isDefault = false) {
   const isCurrent = sessionGuard();
-  const cards = await saveStripeToken(token, nickname);
+  const known = store.getState().user.wereCardsRead ? heldCards() : undefined;
+  const cards = await saveStripeToken(token, nickname).catch(async (failure) => {
+    // The reply may have been lost on its way. Whoever tried again would have the card twice.
+    const mayBeSaved = known && isUnanswered(failure) && isCurrent();
+    const now = mayBeSaved ? await lookAtCards() : undefined;
+    if (!now || !known || now.length !== known.length + 1) throw failure;
+    return now;
+  });
   if (!isCurrent()) return null;
   keepCards(cards);
   const card = cards.at(-1) ?? null;
@@ -90,10 +103,14 @@ export async function updateCard(id: number, zip: string, expiry?: string, nickn
 
 export async function removeCreditCard(id: number): Promise<void> {
   const isCurrent = sessionGuard();
-  const isGone = await deleteCreditCard(id).catch((failure) => {
-    throw SavoraError.fromUnknown(failure);
-  });
-  if (!isCurrent()) return;
-  if (isGone) keepCards(heldCards().filter((card) => card.id !== id));
-  await fetchAllCreditCards();
+  try {
+    const isGone = await deleteCreditCard(id);
+    if (!isCurrent()) return;
+    if (isGone) keepCards(heldCards().filter((card) => card.id !== id));
+    await fetchAllCreditCards();
+  } catch (failure) {
+    // The reply may have been lost on its way, or the card was gone already.
+    const cards = isCurrent() ? await lookAtCards() : [];
+    if (!cards || cards.some((card) => card.id === id)) throw SavoraError.fromUnknown(failure);
+  }
 }
