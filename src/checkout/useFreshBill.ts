@@ -5,22 +5,26 @@ import type { PayPageProps } from '@/payment/transaction/payPages';
 import { useModal } from '@/ui/modals/useModal';
 import { showPaidBill } from './showPaidBill';
 
-type BillPage = Pick<PayPageProps, 'transaction' | 'isActive' | 'closeModal'>;
+type BillPage = Pick<
+  PayPageProps,
+  'transaction' | 'isActive' | 'closeModal' | 'asyncRedemptionError'
+>;
 
 const QUESTION_LIMIT = 60_000;
 
 /**
  * For the tip and review pages. While the page is current and no payment runs, its bill follows the
- * register, and the modal closes when the bill is gone. After a payment that didn't go through the bill is
- * read at once: others may have paid a part of it.
+ * register, and the modal closes when the bill is gone. After a payment that didn't go through, also before a
+ * restart, the bill is read at once: others may have paid a part of it.
  */
-export function useFreshBill({ transaction, isActive, closeModal }: BillPage, isPaying = false) {
+export function useFreshBill(page: BillPage, isPaying = false) {
+  const { transaction, isActive, closeModal, asyncRedemptionError } = page;
   const { ticket, subscribeToTicket, unsubscribeToTicket } = transaction;
   const modals = useModal();
   const latest = useLatest({ transaction, closeModal });
   const isWatched = isActive && !isPaying;
   const hasBill = ticket !== undefined;
-  const isDue = useRef(false);
+  const isDue = useRef(asyncRedemptionError !== undefined);
 
   useEffect(() => {
     if (isPaying) isDue.current = true;

@@ -283,34 +283,46 @@ describe('a checkout', () => {
     expect(latest().ticket).toBeDefined();
   });
 
-  test.each([
-    ['a part of it', { paid: 2000 }, { left: 30, closed: false }],
-    ['all of it', { isClosed: true }, { left: undefined, closed: true }],
-  ])('shows what is left after a refusal, when others have paid %s', async (_, change, shown) => {
-    await signIn({ flags: { enable_async_payments: false } });
-    await run(() => prefetchLocationRedemptionConfig(LUCIA));
+  describe('on its review page', () => {
     const stay = () => {};
-    const { latest } = renderHook(
-      (config: CheckoutConfig) => {
-        const transaction = useTransaction(config);
-        const page = {
-          transaction,
-          isActive: true,
-          closeModal: stay,
-          goBack: stay,
-          goToPage: stay,
-        };
-        const options = { openCardList: stay, scrollToOffers: stay };
-        return { transaction, ...usePayAttempt(page, options) };
-      },
-      { locationId: LUCIA, paymentMethodId: 1010, ticket: await findBill(LUCIA, BILL) },
-      inApp,
-    );
-    await backend.change({ bills: { [BILL]: change } });
-    await run(() => latest().attemptPayment(latest().transaction.paymentMethod));
-    await wait(1000);
-    const { ticket, closed } = latest().transaction;
-    expect({ left: ticket?.billRemaining.value, closed }).toEqual(shown);
+
+    async function openReview(own: Partial<Parameters<typeof usePayAttempt>[0]> = {}) {
+      await signIn({ flags: { enable_async_payments: false } });
+      await run(() => prefetchLocationRedemptionConfig(LUCIA));
+      const ticket = await findBill(LUCIA, BILL);
+      return (config: CheckoutConfig = {}) =>
+        renderHook(
+          (choices: CheckoutConfig) => {
+            const transaction = useTransaction(choices);
+            const ways = { closeModal: stay, goBack: stay, goToPage: stay };
+            const page = { transaction, isActive: true, ...ways, ...own };
+            const options = { openCardList: stay, scrollToOffers: stay };
+            return { transaction, ...usePayAttempt(page, options) };
+          },
+          { locationId: LUCIA, paymentMethodId: 1010, ticket, ...config },
+          inApp,
+        ).latest;
+    }
+
+    test.each([
+      ['a part of it', { paid: 2000 }, { left: 30, closed: false }],
+      ['all of it', { isClosed: true }, { left: undefined, closed: true }],
+    ])('shows what is left after a refusal, when others have paid %s', async (_, change, shown) => {
+      const latest = (await openReview())();
+      await backend.change({ bills: { [BILL]: change } });
+      await run(() => latest().attemptPayment(latest().transaction.paymentMethod));
+      await wait(1000);
+      const { ticket, closed } = latest().transaction;
+      expect({ left: ticket?.billRemaining.value, closed }).toEqual(shown);
+    });
+
+    test('shows at once what is left, when it goes on after a restart', async () => {
+      const open = await openReview({ asyncRedemptionError: [] });
+      await backend.change({ bills: { [BILL]: { paid: 2000 } } });
+      const latest = open();
+      await wait(1000);
+      expect(latest().transaction.ticket?.billRemaining.value).toBe(30);
+    });
   });
 
   test('keeps its bill, and isn’t drawn again, when a refresh brings nothing new', async () => {

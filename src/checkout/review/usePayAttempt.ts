@@ -19,7 +19,7 @@ import { recoverFromFailure } from './paymentFailure';
 
 type ReviewPage = Pick<
   PayPageProps,
-  'transaction' | 'isActive' | 'goToPage' | 'goBack' | 'closeModal'
+  'transaction' | 'isActive' | 'goToPage' | 'goBack' | 'closeModal' | 'asyncRedemptionError'
 >;
 
 /** What differs between the review pages. */
