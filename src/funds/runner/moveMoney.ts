@@ -137,9 +137,19 @@ export async function moveMoney<Result>(
       },
     };
   } catch (failure) {
-    release();
+    const error = SavoraError.fromUnknown(failure);
+    const { onShown } = error;
+    if (!onShown || signOut.signal.aborted) release();
+    else {
+      const telling = setTimeout(release, LONGEST_TELLING);
+      error.onShown = () => {
+        clearTimeout(telling);
+        onShown();
+        release();
+      };
+    }
     if (signOut.signal.aborted) return undefined;
-    throw SavoraError.fromUnknown(failure);
+    throw error;
   }
 }
 
