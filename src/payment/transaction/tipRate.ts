@@ -13,17 +13,17 @@ export const tipRate = record({
 export type TipRate = TypeOf<typeof tipRate>;
 
 type TippedBill = {
-  ticket?: Pick<Ticket, 'tipCalculationBase' | 'currentTransaction'>;
+  ticket?: Pick<Ticket, 'tipCalculationBase'>;
   partialContribution?: number | null;
 };
 
 /** In dollars. The percentage stays one of the same thing as when it was chosen. */
 export function tipAtRate({ share, ofPart }: TipRate, bill: TippedBill): number | undefined {
-  const { ticket, partialContribution } = bill;
+  const { ticket, partialContribution: part } = bill;
   if (!ticket) return undefined;
-  const paid = money(partialContribution || ticket.currentTransaction.totalAmount);
-  // While the part's amounts are still being read, the base is that of the whole bill.
-  const isOfPaid = ofPart && Boolean(partialContribution);
-  const base = isOfPaid ? paid.value : Math.min(ticket.tipCalculationBase.value, paid.value);
-  return money(base).multiply(share).value;
+  // A discount can make the bill smaller than what its tip is reckoned from.
+  const usual = ticket.tipCalculationBase.value;
+  // While the part's amounts are still being read, the usual base is that of the whole bill.
+  const ofBill = part ? Math.min(usual, part) : usual;
+  return money(part && ofPart ? part : ofBill).multiply(share).value;
 }

@@ -7,11 +7,13 @@ vi.mock('react-native', () => ({ Keyboard: { dismiss() {} } }));
 /** A page on which 20 % is proposed, and what it makes of the tip. */
 function openPage(tipAmount?: number) {
   let tip = tipAmount;
+  let tipShare: number | undefined;
   const bill = (dollars: number) => ({
     presets: [{ label: '20%', value: dollars * 0.2, share: 0.2, default: true }],
     tipAmount: tip,
-    onChangeText(amount?: number) {
+    onChangeText(amount?: number, share?: number) {
       tip = amount;
+      tipShare = share;
     },
     billAmount: dollars,
   });
@@ -20,12 +22,15 @@ function openPage(tipAmount?: number) {
     ...page,
     drawFor: (dollars: number) => page.render(bill(dollars)),
     tip: () => tip,
+    share: () => tipShare,
   };
 }
 
 test('the tip that a page proposes follows the bill, and goes with the page', () => {
-  const { drawFor, unmount, tip } = openPage();
+  const { drawFor, unmount, tip, share } = openPage();
   expect(tip()).toBe(10);
+  // It follows the bill also after a restart, when the page takes it for the member's choice.
+  expect(share()).toBe(0.2);
   drawFor(10);
   expect(tip()).toBe(2);
   unmount();

@@ -36,7 +36,7 @@ export function useTipChoice(props: TipChoiceProps) {
   function applyDefault() {
     if (!defaultPreset?.value || !isUntouched.current) return;
     logPreset(defaultPreset);
-    if (!isTippingDisabled) onChangeText(defaultPreset.value);
+    if (!isTippingDisabled) onChangeText(defaultPreset.value, defaultPreset.share);
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: each drawing brings new presets.
   useEffect(applyDefault, [defaultPreset?.value]);
