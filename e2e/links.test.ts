@@ -1,4 +1,5 @@
 import { expect, test } from './app';
+import { goBack } from './goBack';
 import { menuButton, tabBar } from './home';
 import { DOWNTOWN } from './positions';
 
@@ -58,6 +59,17 @@ test('a link that opens the app leaves a way back to the restaurants', async ({ 
   await page.getByLabel('Close modal').click();
   await expect(page.getByRole('heading', { name: 'Osteria Lucia', exact: true })).toBeVisible();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(tabBar(page)).toBeVisible();
+});
+
+test('the buttons of a page that a link has opened the app on lead on', async ({
+  openAs,
+  page,
+}) => {
+  await openAs('ana', '?link=savora://settings/payment-types');
+  await page.getByRole('button', { name: 'Open transaction history list' }).click();
+  await expect(page.getByText('Past Transactions')).toBeVisible();
+  await goBack(page);
   await expect(tabBar(page)).toBeVisible();
 });
 

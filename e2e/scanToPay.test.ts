@@ -69,7 +69,10 @@ test('after a declined card the list of cards is in view', async ({ openAs, page
     members: { ana: { ledger: { cardRefusals: { 1010: 'cc_card_declined' } } } },
   });
   await openAs('ana');
-  await backend.moveScan(await showCode(page, backend), { status: 'settled' });
+  const guid = await showCode(page, backend);
+  // As who holds the code up to the register.
+  await code(page).scrollIntoViewIfNeeded();
+  await backend.moveScan(guid, { status: 'settled' });
   await page.getByRole('button', { name: 'Change Payment Method' }).click();
   await expect(page.getByRole('button', { name: 'Add new card' })).toBeInViewport({ ratio: 1 });
 });

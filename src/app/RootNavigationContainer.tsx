@@ -18,6 +18,7 @@ import { reloadUser } from '@/domain/member/currentUser';
 import { useNetInfo } from '@/domain/networkMonitor';
 import { useSettings } from '@/domain/storeHooks';
 import { configureStripe } from '@/funds/cards/stripe';
+import { leadOn } from '@/navigation/links/leadOn';
 import { telemetry } from '@/platform/services/telemetry';
 import { appState } from '@/platform/system/appState';
 import { store } from '@/store/store';
@@ -60,6 +61,7 @@ export const RootNavigationContainer = memo(({ children }: { children: ReactNode
       documentTitle={{ enabled: false }}
       // The drawer's links lead to routes of the stack inside it.
       navigationInChildEnabled
+      onUnhandledAction={leadOn}
       onReady={() => {
         followRoute();
         telemetry.crashes.watchNavigation(NavigationRef.current);

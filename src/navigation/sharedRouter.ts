@@ -7,6 +7,7 @@ import {
 } from '@react-navigation/native';
 import { shallowEqual } from 'react-redux';
 import { NavigationRef } from '@/core/navigation';
+import { Target } from '@/store/target';
 
 type AnyRouter = Router<NavigationState, NavigationAction>;
 
@@ -21,6 +22,7 @@ export function sharedRouter<Original>(original: Original): Partial<Original> {
     actionCreators: { ...DrawerActions, ...StackActions, ...router.actionCreators },
     getStateForAction(current, action, options) {
       if (repeatsTopRoute(current, action) || comesFromLeftRoute(action)) return current;
+      if (isFarewell(current)) return current;
       const state = current.type === 'drawer' ? sinceFirstRoute(current) : current;
       const next = router.getStateForAction(state, backToOpenRoute(action), options);
       const closesMenu = state.type === 'drawer' && action.type === 'NAVIGATE';
@@ -31,6 +33,10 @@ export function sharedRouter<Original>(original: Original): Partial<Original> {
   };
   return shared as Partial<Original>;
 }
+
+/** The retired edition shows nothing else: neither a link nor the end of a session leads away. */
+const isFarewell = ({ routes, index }: NavigationState) =>
+  Target.current === 'tolvo' && routes[index]?.name === 'TolvoTombstone';
 
 /** The second tap on what opens a page. Its way back would seem to lead nowhere. */
 function repeatsTopRoute({ type, routes, index }: NavigationState, action: NavigationAction) {

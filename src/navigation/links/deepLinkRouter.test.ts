@@ -14,7 +14,9 @@ import type { RawBrand, RawBrandGroup, RawLocation } from '@/store/records/catal
 import type { User } from '@/store/records/user';
 import type { Offer } from '@/store/records/wallet';
 import { type RootState, setupStore, store, syncStore } from '@/store/store';
+import { Target } from '@/store/target';
 import { handleDeepLink, receiveLink } from './deepLinkRouter';
+import { leadOn } from './leadOn';
 import type { LinkedApp } from './linkedApp';
 
 vi.mock('@/ui/web/webLinks', () => ({
@@ -112,10 +114,10 @@ let done: unknown[][] = [];
 let requests: string[] = [];
 let isOverlayUp = false;
 
-type Target = { screen?: string; params?: Target };
+type Place = { screen?: string; params?: Place };
 
 /** "Home/_Tabs/Explore", from the outside in. */
-function placeOf({ screen, params }: Target): unknown[] {
+function placeOf({ screen, params }: Place): unknown[] {
   const [inner, ...given] = params?.screen ? placeOf(params) : ['', params];
   return [inner ? `${screen}/${inner}` : screen, ...given.filter(Boolean)];
 }
@@ -149,7 +151,7 @@ const appWith = (off: string[] = []): LinkedApp => ({
 const showRoot = (name: string) => {
   NavigationRef.current = {
     getRootState: () => ({ index: 0, routes: [{ name }] }),
-    navigate: (_: string, target: Target) => done.push(placeOf(target)),
+    navigate: (_: string, target: Place) => done.push(placeOf(target)),
     reset: ({ routes }: { routes: unknown[] }) => done.push(['reset', ...routes]),
   } as never;
 };
@@ -493,6 +495,16 @@ test('while an update is due a link is put aside', async () => {
   expect(getAppUpdate().getDeepLink()).toBe('savora://explore');
 });
 
+test.each(['savora://pay?l=12', 'savora://explore', `savora://login/#${utoa('+12125550101')}`])(
+  'the retired edition doesn’t follow %s',
+  async (link) => {
+    Target.current = 'tolvo';
+    await follow(link);
+    Target.reloadTarget();
+    expect(done).toEqual([]);
+  },
+);
+
 test('a link waits until a payment has ended and the app has started', async () => {
   vi.useFakeTimers();
   let isPaying = true;
@@ -509,6 +521,19 @@ test('a link waits until a payment has ended and the app has started', async () 
   await vi.advanceTimersByTimeAsync(1000);
   await received;
   expect(done).toEqual([tab('Explore')]);
+});
+
+test.each([
+  ['App', 'NAVIGATE', 'History', [['Home/History', { isSettingsMode: true }]]],
+  ['App', 'PUSH', 'GroupDetail', [['Home/GroupDetail', { isSettingsMode: true }]]],
+  ['App', 'NAVIGATE', 'Explore', [tab('Explore', { isSettingsMode: true })]],
+  ['App', 'NAVIGATE', 'constructor', []],
+  ['App', 'GO_BACK', 'History', []],
+  ['Login', 'NAVIGATE', 'History', []],
+])('in "%s" a step that no navigator takes leads on: %s %s', (root, type, name, expected) => {
+  showRoot(root);
+  leadOn({ type, payload: { name, params: { isSettingsMode: true } } });
+  expect(done).toEqual(expected);
 });
 
 test.each(['Loading', 'Login', 'Onboarding'])(

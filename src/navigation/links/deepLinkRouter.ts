@@ -7,6 +7,7 @@ import { linking } from '@/platform/internet/linking';
 import { telemetry } from '@/platform/services/telemetry';
 import { areLinksHeld, markDeepLink } from '@/shell/deepLinks';
 import { store } from '@/store/store';
+import { Target } from '@/store/target';
 import { isStarting, shownRoute } from './appRoutes';
 import { getDeepPath, parseLoginHash } from './deepPath';
 import { followEmailLink, isEmailLink } from './emailLink';
@@ -80,6 +81,8 @@ export async function handleDeepLink(
 }
 
 async function follow(address: string, app: LinkedApp): Promise<void> {
+  // The retired edition only says farewell.
+  if (Target.current === 'tolvo') return;
   const link = { address, ...getDeepPath(address) };
   const { user } = store.getState();
   const login = user.email ? undefined : parseLoginHash(address);
