@@ -1,4 +1,4 @@
-import { expect, test } from './app';
+import { expect, keep, test } from './app';
 import { goBack } from './goBack';
 import { menuButton, tabBar } from './home';
 import { DOWNTOWN } from './positions';
@@ -76,4 +76,16 @@ test('the buttons of a page that a link has opened the app on lead on', async ({
 test('a pay link that opens the app waits for its first catalog', async ({ openAs, page }) => {
   await openAs('ana', `?link=${encodeURIComponent('savora://pay?location=LUCIA&ticket=417')}`);
   await expect(page.getByRole('dialog', { name: 'Review' })).toContainText('$50.00');
+});
+
+test('a map link that opens the app shows the member’s town, not that of the last visit', async ({
+  openAs,
+  page,
+}) => {
+  const position = { latitude: 41.88, longitude: -87.63, highAccuracy: true };
+  const inChicago = { accessBlocked: false, position, lastUpdatedAt: 1 };
+  await keep(page, 'redux:member/persist:reducer:geolocation', inChicago);
+  await openAs('ana', '?link=savora://map/takeout');
+  await expect(page.getByRole('heading', { name: 'Takeout' })).toBeVisible();
+  await expect(page.getByTestId(/ExploreSheetItem$/).first()).toContainText(/\b0\.\d+\smi/);
 });

@@ -22,6 +22,7 @@ export function MapView({ ref, disabled = false, style, children, ...props }: Ma
   const view = useRef<NativeMap>(null);
   const [{ handle, connect }] = useState(createMapHandle);
   useImperativeHandle(ref, () => handle, [handle]);
+  const [initialRegion] = useState(() => toNative(props.initialRegion));
   const [isReady, setReady] = useState(false);
   const [size, setSize] = useState<Size>();
   /** The latest move, until the map has told of its end. */
@@ -54,7 +55,7 @@ export function MapView({ ref, disabled = false, style, children, ...props }: Ma
       <NativeMap
         ref={view}
         style={StyleSheet.absoluteFill}
-        initialRegion={toNative(props.initialRegion)}
+        initialRegion={initialRegion}
         mapType={isIOS ? 'standard' : undefined}
         userInterfaceStyle={props.interfaceStyle}
         customMapStyle={props.customMapStyle}
