@@ -84,7 +84,7 @@ const refresh =
     const catalog = catalogFreshness(state, now(), forceStale);
     const awaited: Promise<void>[] = [];
     if (token) {
-      awaited.push(dispatch(refreshWallet(isTimed)));
+      awaited.push(refreshWallet(isTimed));
       if (catalog.isForced || catalog.isOld) refreshCash();
       if (catalog.isStale) {
         // Beside the first, a second download would only slow both down.
@@ -97,29 +97,32 @@ const refresh =
     return Promise.all(awaited);
   };
 
-const refreshWallet =
-  (isTimed?: boolean): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isCurrent = sessionGuard();
-    const isPastSignIn = !showsOnlySignIn();
-    try {
-      // Who asks for a pass has mostly just paid: the old balance would stand for another half minute.
-      const wallet = await (isTimed ? getWalletCache() : readTwice(getWalletCache));
-      USER_IS_AUTHENTICATED = true;
-      setVPNDetectedFlag(false);
-      const state = getState();
-      if (state.wallet.lastUpdatedAt === 0 || hasWalletUpdated(state, wallet)) {
-        dispatch(setWalletCache(wallet));
-        if (wallet.cashBalance !== undefined) dispatch(setCashBalance(wallet.cashBalance));
-      }
-      if (!deepEqual(state.features.flags, wallet.features))
-        dispatch(setFeaturesCache(wallet.features));
-    } catch (failure) {
-      if (!isCurrent() || failure === OVERTAKEN) return;
-      USER_IS_AUTHENTICATED = false;
-      if (isPastSignIn && failureStatus(failure) === 401) resetAppState();
-    }
-  };
+/** Puts the member's wallet into the store as the server knows it now. Fails without an answer of use. */
+export async function readWallet(): Promise<void> {
+  const wallet = await getWalletCache();
+  const state = store.getState();
+  if (state.wallet.lastUpdatedAt === 0 || hasWalletUpdated(state, wallet)) {
+    store.dispatch(setWalletCache(wallet));
+    if (wallet.cashBalance !== undefined) store.dispatch(setCashBalance(wallet.cashBalance));
+  }
+  if (!deepEqual(state.features.flags, wallet.features))
+    store.dispatch(setFeaturesCache(wallet.features));
+}
+
+async function refreshWallet(isTimed?: boolean): Promise<void> {
+  const isCurrent = sessionGuard();
+  const isPastSignIn = !showsOnlySignIn();
+  try {
+    // Who asks for a pass has mostly just paid: the old balance would stand for another half minute.
+    await (isTimed ? readWallet() : readTwice(readWallet));
+    USER_IS_AUTHENTICATED = true;
+    setVPNDetectedFlag(false);
+  } catch (failure) {
+    if (!isCurrent() || failure === OVERTAKEN) return;
+    USER_IS_AUTHENTICATED = false;
+    if (isPastSignIn && failureStatus(failure) === 401) resetAppState();
+  }
+}
 
 function showsOnlySignIn(): boolean {
   const routes = NavigationRef.current?.getRootState()?.routes ?? [];

@@ -4,11 +4,12 @@ import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { required } from '@/core/wire';
 import { startHeartbeat } from '@/domain/heartbeat';
 import { fetchAllCreditCards } from '@/funds/cards/savedCards';
+import { ensurePlanIsKnown } from '@/funds/purchase/planChanges';
 import { type PlanOutcomes, usePlanPage } from '@/membership/plan/manage/usePlanPage';
 import { store } from '@/store/store';
 import type { BackendControl } from '../../backend/controlClient';
 import { levels, planAt } from '../../backend/data/plans';
-import { backendInProcess, finish } from '../inProcess';
+import { backendInProcess, finish, pass } from '../inProcess';
 import { outcome, screenWith, signInAs } from '../memberInProcess';
 import { doing } from '../orderInProcess';
 
@@ -135,4 +136,19 @@ test.each([
   await outcome(() => startHeartbeat());
   if (fault) await backend.fail(fault);
   expect(await outcome(openOn(PLUS).changeCard)).toEqual(expect.any(String));
+});
+
+test('a look at the plan brings the balance too, as no earlier answer does after it', async () => {
+  await backend.change({ members: { ana: { wallet: { cash_balance: 77 } } } });
+  await backend.fail({
+    path: '/api/v5/current_user/heartbeat',
+    delay: 5000,
+    times: 1,
+    booked: true,
+  });
+  const late = startHeartbeat();
+  await pass(500);
+  await outcome(ensurePlanIsKnown);
+  await finish(late);
+  expect(store.getState().cash.balance).toBe(77);
 });

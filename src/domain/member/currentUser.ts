@@ -16,8 +16,8 @@ export async function getCurrentUser(token?: string, includeDevices = false): Pr
     { headers: token ? { Authorization: `Bearer ${token}` } : {} },
   );
   const user = transformUser(data.user);
-  // During a sign-in the stored member is nobody yet, or another one.
-  const isStored = store.getState().user.id === user.id && SavoraAPI().isAuthorized();
+  // During a sign-in, which brings its own token, the stored member is nobody yet, or another one.
+  const isStored = SavoraAPI().isAuthorized() && (!token || store.getState().user.id === user.id);
   const addresses = isStored ? await getUserAddresses() : [];
   const stored = isStored ? store.getState().user : undefined;
   return {

@@ -2,7 +2,8 @@ import { isUnanswered, noConnectionError, type Reply, SavoraError } from '@/core
 import { readTwice } from '@/core/api/readTwice';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { dateOf, recordOf, required, textOf } from '@/core/wire';
-import { getWalletCache, OVERTAKEN } from '@/domain/wallet/getWalletCache';
+import { readWallet } from '@/domain/heartbeat';
+import { OVERTAKEN } from '@/domain/wallet/getWalletCache';
 import { transformActiveSubscriptionLevel } from '@/domain/wallet/transformActiveSubscriptionLevel';
 import type { SubscriptionRecord } from '@/domain/wallet/walletRecords';
 import type { ActiveSubscriptionLevel } from '@/store/records/cash';
@@ -41,7 +42,7 @@ const isRunning = ({ isValid, isCancelled }: ActiveSubscriptionLevel) => isValid
  */
 export async function ensurePlanIsKnown(): Promise<void> {
   try {
-    await SavoraAPI().withTimeout(readTwice(getWalletCache), PLAN_LIMIT);
+    await SavoraAPI().withTimeout(readTwice(readWallet), PLAN_LIMIT);
   } catch (failure) {
     // A newer answer is there already.
     if (failure !== OVERTAKEN) throw noConnectionError();
