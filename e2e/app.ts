@@ -57,6 +57,8 @@ export const test = base.extend<Fixtures, { appFolder?: string; server: RunningB
       permissions?.includes('notifications') ? 'granted' : 'default',
     );
     await use(page);
+    // A request that the test answers itself may still be under way, and is no fault.
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
   },
   async open({ page, backend }, use) {
     await use(async (path = '') => void (await page.goto(`${backend.url}/app/${path}`)));

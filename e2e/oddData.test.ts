@@ -44,7 +44,6 @@ for (const odd of [null, { en: 'odd' }])
 
     await page.reload();
     await walkAround(page);
-    await page.unrouteAll({ behavior: 'ignoreErrors' });
   });
 
 test('saved values of another kind don’t crash the next start', async ({
