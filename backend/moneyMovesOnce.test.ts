@@ -166,6 +166,7 @@ test.each([-5 * HOUR, 5 * HOUR])(
   'a phone’s clock set by %i ms hides no purchase',
   async (change) => {
     await outcome(app.buyCash(hundred, 1010));
+    await pass(61_000);
     await leaveUnclear();
     vi.setSystemTime(Date.now() + change);
     await backend.change({ clockAhead: -change });
@@ -298,6 +299,8 @@ test.each<[string, object | null, 'paid' | 'sent again' | 'unclear']>([
   ['one paid by a scan', { ...DINNER, credit_type: 'payment' }, 'paid'],
   ['an order', { ...DINNER, credit_type: 'order' }, 'sent again'],
   ['a refund', { ...DINNER, credit_type: 'refund' }, 'sent again'],
+  ['a bill that was paid back', { ...DINNER, refund_status: 2 }, 'sent again'],
+  ['a bill that was paid back in part', { ...DINNER, refund_status: 1 }, 'paid'],
   ['an unknown charge', { ...DINNER, credit_type: 'x', transaction_type: 'debit' }, 'paid'],
   ['an unknown credit', { ...DINNER, credit_type: 'x', transaction_type: 'credit' }, 'sent again'],
   ['a record of an unknown kind', { ...DINNER, credit_type: 'x' }, 'unclear'],

@@ -43,6 +43,7 @@ const tellOfPurchase = ({ forceOpenModal }: Modals, consequence: string) => {
 
 const bill = inquiry<PaymentResponse>({
   ...billQuestions,
+  recordId: ({ transactionId }) => transactionId,
   tell(response, { forceOpenModal }) {
     refreshWallet();
     return forceOpenModal('PaySuccess', paySuccessParams(response));

@@ -272,6 +272,16 @@ describe('sending', () => {
     expect((await ledger())?.charges).toHaveLength(1);
   });
 
+  test('an order for another time isn’t told of as the one that was lost', async () => {
+    await fill();
+    await backend.fail({ path: SEND, booked: true, answer: 'cut off' });
+    await backend.fail({ path: '/api/v5/current_user/order_history', status: 500 });
+    await send();
+    await backend.mend();
+    await doing(() => order().setRequestedPickupDate(at('18:00')));
+    expect(await send()).toMatch('Nothing was charged for this one');
+  });
+
   test('an order takes from the stock, and the next one is told what is sold out', async () => {
     await fill();
     await send();

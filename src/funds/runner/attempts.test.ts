@@ -24,6 +24,11 @@ test('a gift that an earlier version has saved is found, and its recipient’s n
   expect(onDevice()).not.toContain('may');
 });
 
+test('a damaged attempt costs none of the others', () => {
+  permanentMMKVInstance.set(STORE_KEY, JSON.stringify([{ ...gift(HOUR), beganAt: null }, gift(0)]));
+  expect(findAttempts()).toHaveLength(1);
+});
+
 test('after four hours nothing of it stays on the device', () => {
   permanentMMKVInstance.set(STORE_KEY, JSON.stringify([gift(4 * HOUR + 1000)]));
   expect([findAttempts(), onDevice()]).toEqual([[], undefined]);

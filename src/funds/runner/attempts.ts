@@ -1,7 +1,17 @@
 import { leastServerTime } from '@/core/api/serverTime';
 import { now, type Stopwatch, stopwatch } from '@/core/clock';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
-import { list, number, optional, readSaved, record, type TypeOf, text } from '@/core/shapes';
+import { memberWipe } from '@/core/session';
+import {
+  anything,
+  list,
+  number,
+  optional,
+  readSaved,
+  record,
+  type TypeOf,
+  text,
+} from '@/core/shapes';
 import { store } from '@/store/store';
 import { isRecipientHidden, withHiddenRecipient } from './giftPlace';
 import { notSaved } from './messages';
@@ -11,6 +21,8 @@ const traceShape = record({
   place: text,
   /** In cents, apart from the tip. The record may show any of them; none: any amount will do. */
   amounts: list(number),
+  /** What no record tells, and still makes it another wish, such as the address of an order. */
+  terms: optional(text),
 });
 
 /** What a request leaves behind at the server when it is booked. */
@@ -38,6 +50,7 @@ const attemptShape = record({
 export type Attempt = TypeOf<typeof attemptShape>;
 
 const STORE_KEY = 'MONEY_ATTEMPTS';
+const RECORDS_KEY = 'MONEY_RECORDS';
 const LIFETIME = 4 * 60 * 60_000;
 
 const idOf = ({ memberId, subject, beganAt }: Attempt) => [memberId, subject, beganAt].join(' ');
@@ -46,7 +59,7 @@ const idOf = ({ memberId, subject, beganAt }: Attempt) => [memberId, subject, be
 function read(): Attempt[] {
   const json = permanentMMKVInstance.getString(STORE_KEY);
   if (json === undefined) return [];
-  const saved = readSaved(json, list(attemptShape)) ?? [];
+  const saved = (readSaved(json, list(anything)) ?? []).filter(attemptShape);
   const alive = saved.filter((attempt) => !hasExpired(attempt)).map(withoutName);
   // What has expired, and the names of an earlier version, don't stay on the device.
   if (JSON.stringify(alive) !== json) write(alive);
@@ -93,7 +106,12 @@ type NewAttempt = Omit<Attempt, 'memberId' | 'beganAt'>;
 
 /** Saves it in place of an earlier one at its subject, and throws when the device can't keep it. */
 export function beginAttempt(begun: NewAttempt): Attempt {
-  const attempt = { ...begun, memberId: store.getState().user.id, beganAt: now() };
+  const attempt = {
+    ...begun,
+    knownIds: [...begun.knownIds, ...readRecords()],
+    memberId: store.getState().user.id,
+    beganAt: now(),
+  };
   const isOther = (saved: Attempt) => saved.subject !== attempt.subject || !isOwn(saved);
   const before = read();
   // Nobody could be asked about one without a key or a trace.
@@ -106,18 +124,54 @@ export function beginAttempt(begun: NewAttempt): Attempt {
   return attempt;
 }
 
-export const isSaved = (attempt: Attempt) => read().some((other) => idOf(other) === idOf(attempt));
+/** As it is saved now. Nothing when it has been forgotten. */
+export const findAgain = (attempt: Attempt) =>
+  read().find((other) => idOf(other) === idOf(attempt));
 
-/** The record that an attempt has left can't be that of another one. */
-export function claimRecord(owner: Attempt, recordId: string) {
-  const claim = (other: Attempt) =>
-    idOf(other) === idOf(owner) ? other : { ...other, knownIds: [...other.knownIds, recordId] };
+const KNOWN_RECORDS = 20;
+
+/** The records of the last successes, which no later attempt can have left. */
+const readRecords = () => readSaved(permanentMMKVInstance.getString(RECORDS_KEY), list(text)) ?? [];
+
+/** No attempt but its owner, where one is saved, can have left the record. */
+export function claimRecord(recordId: string, owner?: Attempt) {
+  const records = [recordId, ...readRecords()].slice(0, KNOWN_RECORDS);
+  permanentMMKVInstance.set(RECORDS_KEY, JSON.stringify(records));
+  const ownerId = owner && idOf(owner);
   const attempts = read();
-  if (attempts.length > 1) write(attempts.map(claim));
+  const claim = (other: Attempt) =>
+    idOf(other) === ownerId ? other : { ...other, knownIds: [...other.knownIds, recordId] };
+  if (attempts.some((other) => idOf(other) !== ownerId)) write(attempts.map(claim));
+}
+
+const UNNAMED_KEY = 'MONEY_MOVED_AT/';
+const unnamed = new Map<string, Stopwatch>();
+memberWipe.on(() => unnamed.clear());
+
+/**
+ * For a success whose record isn't known: it would pass for that of another attempt. The server was asked
+ * about the others just before, and had booked none of them.
+ */
+export function noteUnnamedSuccess(owner: Attempt) {
+  const { kind = '' } = owner.trace ?? {};
+  unnamed.set(kind, stopwatch());
+  permanentMMKVInstance.set(UNNAMED_KEY + kind, now());
+  const isAlike = ({ trace, key }: Attempt) =>
+    key === undefined &&
+    trace?.kind === owner.trace?.kind &&
+    trace?.place === owner.trace?.place &&
+    trace?.amounts.some((amount) => owner.trace?.amounts.includes(amount));
+  write(read().filter((other) => idOf(other) === idOf(owner) || !isOwn(other) || !isAlike(other)));
 }
 
 export const forgetAttempt = (attempt: Attempt) =>
   void write(read().filter((other) => idOf(other) !== idOf(attempt)));
+
+/** A record of the kind may be that of a success just before. */
+export function isSoonAfterUnnamed(kind: string): boolean {
+  const sinceSaved = now() - (permanentMMKVInstance.getNumber(UNNAMED_KEY + kind) ?? 0);
+  return (unnamed.get(kind)?.atLeast() ?? Math.abs(sinceSaved)) <= REPLY_LIMIT;
+}
 
 /** For whoever learns the end of a payment by its key, and has told the member. */
 export const forgetAttemptWithKey = (key: string) =>

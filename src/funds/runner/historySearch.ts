@@ -17,7 +17,11 @@ export type HistoryEntryRecord = {
   account_type?: string | null;
   created_at?: string | null;
   gift?: HistoryGiftRecord | null;
+  refund_status?: number | null;
 };
+
+/** Of an entry that was paid back in full. */
+export const REFUNDED = 2;
 
 type HistoryGiftRecord = {
   id: number;
@@ -68,6 +72,8 @@ export const readHistory =
 type Class = Pick<Booking<unknown>, 'kind' | 'place'>;
 
 function classify(entry: HistoryEntryRecord): Class {
+  // Whoever gets their money back, and presses again, hasn't paid.
+  if (entry.refund_status === REFUNDED) return { kind: 'refunded' };
   const account = entry.account_type === 'pass' ? 'cash' : textOf(entry.account_type);
   const location = numberOf(entry.location_id);
   const atLocation = { place: location === undefined ? undefined : String(location) };
@@ -83,6 +89,7 @@ function classify(entry: HistoryEntryRecord): Class {
     case 'gifted': {
       // One that the member has got has no recipient.
       if (!entry.gift) return { kind: 'received gift' };
+      if (entry.gift.status === 'revoked') return { kind: 'revoked gift' };
       const recipient = textOf(entry.gift.name);
       return {
         kind: 'gift',

@@ -107,7 +107,8 @@ export async function inquireForGood<Result>(
   const fate = await inquire(questions, attempt, patience);
   const isEarly = !attempt.key && questions.read && untilSure > 0;
   if (fate.is !== 'not found' || !isEarly) return fate;
-  await wait(Math.min(BOOKING_TIME - leastTimeSinceEnd(attempt), BOOKING_TIME));
+  // After a sign-out the request may still be under way.
+  await wait(BOOKING_TIME - leastTimeSinceEnd(attempt));
   return inquire(questions, attempt, patience);
 }
 

@@ -1,6 +1,6 @@
 import { SavoraError } from '@/core/api/errors';
 
-const names: Record<string, string> = { bill: 'payment', 'top-up': 'purchase' };
+const names: Record<string, string> = { bill: 'payment', 'top-up': 'purchase', plan: 'purchase' };
 
 /** For a press that has found out about another one, and has sent nothing. */
 export const earlierWentThrough = (kind = 'payment') =>
@@ -20,6 +20,13 @@ export const stillChecking = () =>
     'We don’t know yet whether it went through, and will tell you here as soon as we do.',
     'Still checking your payment',
     STILL_CHECKING,
+  );
+
+/** For a press that has sent nothing, since another one may still be booked. */
+export const earlierStillRuns = () =>
+  new SavoraError(
+    'Nothing was charged for this one. Please try again in a few minutes.',
+    'We’re still checking your earlier payment',
   );
 
 /** Without a note of it the app couldn't tell after a restart whether it was charged. */

@@ -1,13 +1,18 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { noConnectionError, SavoraAPIError } from '@/core/api/errors';
+import { noteServerTime } from '@/core/api/serverTime';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
+import { memberWipe } from '@/core/session';
 import { afterSuccess } from './afterSuccess';
 import { forgetAttemptWithKey } from './attempts';
 import { Refusal, RUNNING } from './inquiry';
 import { moneyLock } from './moneyLock';
 import { type MoneyAction, moveMoney } from './moveMoney';
 
-beforeEach(() => permanentMMKVInstance.clearAll());
+beforeEach(() => {
+  permanentMMKVInstance.clearAll();
+  memberWipe.run();
+});
 
 type Answer = 'paid' | 'running' | 'failure' | 'lost' | number;
 
@@ -262,6 +267,22 @@ test('a page that has gone before its request went out sends nothing, and holds 
   expect(calls.join()).toBe('send key1,ask key1,ask key1,ask key1,send key1');
 });
 
+test('a press on a new page sends nothing while that of a page which was left is out', async () => {
+  let reply = (_: string) => {};
+  const sent = new Promise<string>((resolve) => {
+    reply = resolve;
+  });
+  const action = { subject: 'bill', send: vi.fn(() => sent) };
+  const page = new AbortController();
+  const left = press(action, page.signal);
+  await vi.waitFor(() => expect(action.send).toHaveBeenCalled());
+  page.abort();
+  const again = press(action);
+  reply('paid');
+  expect([await left, await again]).toEqual(['paid', undefined]);
+  expect(action.send).toHaveBeenCalledOnce();
+});
+
 test('a payment that runs for more than a minute lets the member go on, and stays saved', async () => {
   vi.useFakeTimers();
   const { action, calls } = payment(['running', 'running', 'paid']);
@@ -293,6 +314,81 @@ test.each([
   expect(await press({ ...action, ...change })).toBe(told);
   expect(await press({ ...action, ...change })).toBe('paid');
   expect(calls.filter((call) => call.startsWith('send'))).toHaveLength(2);
+  vi.useRealTimers();
+});
+
+/** Its first request is booked, and neither the reply nor the question gets through for a while. */
+function lostPurchase(kind: string, dateAhead = 0) {
+  const records: Date[] = [];
+  const date = () => new Date(Date.now() + dateAhead).toUTCString();
+  let isOnline = false;
+  const action: MoneyAction<string> = {
+    subject: kind,
+    async send() {
+      records.push(new Date());
+      if (records.length === 1) throw noConnectionError();
+      return 'another';
+    },
+    byTrace: {
+      trace: { kind, place: '1', amounts: [] },
+      async read() {
+        if (!isOnline) throw noConnectionError();
+        noteServerTime(date());
+        const toBooking = (at: Date, id: number) => ({
+          kind,
+          place: '1',
+          made: { id: `${id}`, at },
+        });
+        const bookings = records.map((at, id) => ({
+          ...toBooking(at, id),
+          toResult: () => 'found',
+        }));
+        return { headers: { date: date() }, bookings };
+      },
+    },
+  };
+  noteServerTime(date());
+  return async (pause: number) => {
+    await press(action);
+    isOnline = true;
+    await vi.advanceTimersByTimeAsync(pause);
+    const again = press(action);
+    await vi.advanceTimersByTimeAsync(30_000);
+    return again;
+  };
+}
+
+test('a purchase is found though the host that dates the replies is seconds ahead', async () => {
+  vi.useFakeTimers();
+  expect(await lostPurchase('top-up', 5000)(20_000)).toBe('found');
+  vi.useRealTimers();
+});
+
+test('a tab that stands serves whoever asks for one, however late', async () => {
+  vi.useFakeTimers();
+  expect(await lostPurchase('tab')(20 * 60_000)).toBe('found');
+  vi.useRealTimers();
+});
+
+test('a bill isn’t sent beside another one that still runs, and the member reads so', async () => {
+  vi.useFakeTimers();
+  const { action, calls } = payment(['running', 'running']);
+  const follow = () => new Promise<never>(() => {});
+  const bill = (subject: string): MoneyAction<string> => ({
+    ...action,
+    subject,
+    byKey: action.byKey && { ...action.byKey, follow },
+    byTrace: { trace: { kind: 'bill', place: '1', amounts: [] }, read: follow },
+  });
+  const first = press(bill('417'));
+  await vi.advanceTimersByTimeAsync(61_000);
+  const second = moveMoney(bill('418')).catch(({ title }) => title);
+  await vi.advanceTimersByTimeAsync(61_000);
+  expect([await first, await second]).toEqual([
+    'still_checking',
+    'We’re still checking your earlier payment',
+  ]);
+  expect(calls).toEqual(['send key1', 'ask key1']);
   vi.useRealTimers();
 });
 

@@ -1,6 +1,6 @@
 import { isRefusal, noConnectionError, SavoraError } from '@/core/api/errors';
 import { leastServerTime } from '@/core/api/serverTime';
-import { type Stopwatch, stopwatch } from '@/core/clock';
+import { stopwatch } from '@/core/clock';
 import { memberWipe, sessionGuard } from '@/core/session';
 import { textOf } from '@/core/wire';
 import { startHeartbeat } from '@/domain/heartbeat';
@@ -10,12 +10,14 @@ import {
   areRivals,
   beginAttempt,
   claimRecord,
+  findAgain,
   findAttempt,
   findRivals,
   forgetAttempt,
-  isSaved,
+  isSoonAfterUnnamed,
   mostTimeSinceBegin,
   noteEnd,
+  noteUnnamedSuccess,
   REPLY_LIMIT,
   type Trace,
 } from './attempts';
@@ -29,7 +31,7 @@ import {
   type Questions,
   type RUNNING,
 } from './inquiry';
-import { earlierWentThrough, stillChecking } from './messages';
+import { earlierStillRuns, earlierWentThrough, stillChecking } from './messages';
 import type { TraceSearch } from './traces';
 
 /**
@@ -76,7 +78,7 @@ const REPETITION_TIME = 5 * 60_000;
 /** It stays under way until the member has been told. */
 type Run = {
   signOut: AbortController;
-  page?: AbortSignal;
+  /** Nothing when it has sent nothing. */
   outcome: Promise<unknown>;
   trace?: Trace;
 };
@@ -84,13 +86,11 @@ type Run = {
 const underWay = new Map<string, Run>();
 /** Subjects of which the member has read that an earlier press has paid for them. */
 const toldAsPaid = new Set<string>();
-let lastSuccess: Stopwatch | undefined;
 
 memberWipe.on(() => {
   for (const { signOut } of underWay.values()) signOut.abort();
   underWay.clear();
   toldAsPaid.clear();
-  lastSuccess = undefined;
 });
 
 /** A press deals with it, and will tell the member. */
@@ -110,14 +110,17 @@ export async function moveMoney<Result>(
   const other = underWay.get(subject);
   if (other) {
     // The press that came first tells the member, unless its page went before it had sent anything.
-    await other.outcome.catch(nothing);
-    return other.page?.aborted && !isUnderWay(subject) ? moveMoney(action, page) : undefined;
+    const hasSent = await other.outcome.then(
+      (booked) => booked !== undefined,
+      () => true,
+    );
+    return hasSent || other.signOut.signal.aborted ? undefined : moveMoney(action, page);
   }
 
   const signOut = new AbortController();
   const before = [...underWay.values()];
   const outcome = resumeOrSend({ action, before, page, signOut: signOut.signal });
-  const run: Run = { signOut, page, outcome, trace: byTrace?.trace };
+  const run: Run = { signOut, outcome, trace: byTrace?.trace };
   underWay.set(subject, run);
   const release = () => {
     if (underWay.get(subject) === run) underWay.delete(subject);
@@ -173,7 +176,7 @@ export async function findEarlierSuccess<Result>(
   if (fate.is === 'unclear') throw fate.error;
   if (fate.is === 'running') throw stillChecking();
   if (fate.is !== 'booked') return undefined;
-  if (!isSaved(attempt)) return 'told';
+  if (!findAgain(attempt)) return 'told';
   claim(action, attempt, fate);
   return { result: fate.result, told: () => forgetAttempt(attempt) };
 }
@@ -244,6 +247,7 @@ async function send<Result>(
     failedRequest,
   );
   noteEnd(attempt);
+  if (signOut.aborted) return undefined;
 
   if (fate.is === 'refused' && !fate.wasRunning && isResent) {
     // The late arrival of the first request may be the very reason: the bill is closed by now, or the
@@ -280,9 +284,8 @@ function claim<Result>(
   attempt: Attempt,
   booked: Booking<Result>,
 ) {
-  lastSuccess = stopwatch();
   const id = booked.recordId ?? textOf(recordId?.(booked.result));
-  if (id !== undefined) afterSuccess(() => claimRecord(attempt, id));
+  afterSuccess(() => (id === undefined ? noteUnnamedSuccess(attempt) : claimRecord(id, attempt)));
 }
 
 /** An earlier success belongs to this press only when that repeats the one which made it. */
@@ -296,8 +299,11 @@ function takeSuccess<Result>(
   throw toldAsEarlier(action, earlier);
 }
 
+/** Whoever wants one of these later is served by the one that stands. */
+const LASTING = ['tab', 'plan'];
+
 const isRepetition = ({ byTrace, standing }: MoneyAction<unknown>, earlier: Attempt) =>
-  mostTimeSinceBegin(earlier) <= REPETITION_TIME &&
+  (LASTING.includes(earlier.trace?.kind ?? '') || mostTimeSinceBegin(earlier) <= REPETITION_TIME) &&
   earlier.standing === standing &&
   JSON.stringify(earlier.trace) === JSON.stringify(byTrace?.trace);
 
@@ -330,7 +336,7 @@ async function ensureNoRival<Result>(
   for (const rival of findRivals(subject, byTrace.trace)) {
     const fate = await inquireForGood(questionsOf(action), rival, patience());
     if (signOut.aborted) return;
-    if (fate.is === 'running') throw stillChecking();
+    if (fate.is === 'running') throw earlierStillRuns();
     if (fate.is === 'unclear') throw noConnectionError();
     if (fate.is !== 'booked') continue;
     claim(action, rival, fate);
@@ -339,11 +345,13 @@ async function ensureNoRival<Result>(
 }
 
 /**
- * The server's clock is known only roughly. So right after a success the records are noted
- * beforehand, and that success can't be taken for the next one.
+ * The server's clock is known only roughly. So right after a success whose record isn't known, the records
+ * are noted beforehand, and that success can't be taken for the next one.
  */
 async function readKnownIds({ byTrace, newKey }: MoneyAction<unknown>): Promise<string[]> {
-  if (!byTrace || newKey || !lastSuccess || lastSuccess.atLeast() > REPLY_LIMIT) return [];
-  const known = await inTime(byTrace.read, REPLY_LIMIT).catch(nothing);
-  return known?.bookings.flatMap(({ made }) => made?.id ?? []) ?? [];
+  if (!byTrace || newKey || !isSoonAfterUnnamed(byTrace.trace.kind)) return [];
+  const { bookings } = await inTime(byTrace.read, REPLY_LIMIT).catch(() => {
+    throw noConnectionError();
+  });
+  return bookings.flatMap(({ made }) => made?.id ?? []);
 }

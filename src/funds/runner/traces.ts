@@ -38,6 +38,8 @@ export const bookingsOf = <Item, Result>(
 
 /** Servers cut the fraction off the time of a record. */
 const SECOND = 1000;
+/** The host that dates the replies may be so far ahead of the one that dates the records. */
+const CLOCK_DIFFERENCE = 10_000;
 
 /**
  * To be called as the reply comes in, with the attempt's least age at the question: the reply was dated in
@@ -54,7 +56,8 @@ export function findBooking<Result>(
   const latest = serverNow - ageAtQuestion + SECOND;
   // Two servers may differ, and then the time that was noted tells nothing.
   const isNoteSound = notBefore !== undefined && notBefore <= latest;
-  const earliest = (isNoteSound ? notBefore : serverNow - mostTimeSinceBegin(attempt)) - SECOND;
+  const earliest =
+    (isNoteSound ? notBefore : serverNow - mostTimeSinceBegin(attempt)) - CLOCK_DIFFERENCE;
   const latestTimes = timesAtLatest(bookings);
   const candidates = bookings.filter(
     (booking, index) =>

@@ -1,23 +1,31 @@
 import { inTurn, wait } from '@/core/async';
 import { sessionGuard } from '@/core/session';
+import { textOf } from '@/core/wire';
 import type { ModalEntry, ModalManager } from '@/ui/modals/modalManager';
-import { type Attempt, findAttempts, forgetAttempt, isSaved } from './attempts';
+import { type Attempt, claimRecord, findAgain, findAttempts, forgetAttempt } from './attempts';
 import { inquireForGood, type Questions } from './inquiry';
 import { isUnderWay } from './moveMoney';
 
 export type Modals = Pick<ModalManager, 'getOpenModals' | 'forceOpenModal'>;
 
-/** Shows the member what became of an attempt. Gives nothing when it couldn't. */
-type Tell = (modals: Modals) => ModalEntry | undefined;
+/** What became of an attempt. */
+type News = {
+  /** Of the record that it has left. */
+  recordId?: string;
+  /** Gives nothing when it couldn't. */
+  tell(modals: Modals): ModalEntry | undefined;
+};
 
 type Kind<Result> = Questions<Result> & {
   tell(result: Result, modals: Modals): ModalEntry | undefined;
+  /** Where an attempt may have been found by its key. */
+  recordId?(result: Result): number | string | undefined;
   /** For an attempt with a key. Without a key nobody can know of a refusal. */
   tellRefusal?(error: Error, modals: Modals): ModalEntry | undefined;
 };
 
 /** Finds out what became of an attempt without a press. */
-export type Inquiry = (attempt: Attempt) => Promise<'unknown' | 'not booked' | Tell>;
+export type Inquiry = (attempt: Attempt) => Promise<'unknown' | 'not booked' | News>;
 
 /** A payment that is still running is followed for so long at a time. */
 const PATIENCE = 60_000;
@@ -28,19 +36,29 @@ export const inquiry =
     const fate = await inquireForGood(kind, attempt, PATIENCE);
     if (fate.is === 'not found') return 'not booked';
     if (fate.is !== 'booked' && fate.is !== 'refused') return 'unknown';
-    return (modals) => {
-      const news =
-        fate.is === 'booked'
-          ? kind.tell(fate.result, modals)
-          : kind.tellRefusal?.(fate.error, modals);
-      if (news && attempt.key) kind.byKey?.forget?.(attempt.key);
-      return news;
+    return {
+      recordId:
+        fate.is === 'booked' ? (fate.recordId ?? textOf(kind.recordId?.(fate.result))) : undefined,
+      tell(modals) {
+        const shown =
+          fate.is === 'booked'
+            ? kind.tell(fate.result, modals)
+            : kind.tellRefusal?.(fate.error, modals);
+        if (shown && attempt.key) kind.byKey?.forget?.(attempt.key);
+        return shown;
+      },
     };
   };
 
 /** A server that can't be reached is asked again after this, and then after ever longer times. */
 const FIRST_PAUSE = 2000;
 const LONGEST_PAUSE = 60_000;
+
+/** A press that is on its way as the news open finds the attempt, and sends nothing. */
+const REACTION_TIME = 1000;
+
+/** One after the other, also when the member leaves the app and comes back meanwhile. */
+const takeTurn = inTurn();
 
 /**
  * Goes through the attempts whose end the member hasn't been told, as after a restart, and asks the same
@@ -50,22 +68,30 @@ export async function tellUntold(
   inquiryOf: (attempt: Attempt) => Inquiry | undefined,
   modals: Modals,
 ): Promise<void> {
-  const takeTurn = inTurn();
   const isCurrent = sessionGuard();
+
+  async function tell(attempt: Attempt, { recordId, tell }: News) {
+    await quietMoment(modals);
+    // A press that has come in between tells the member itself.
+    const current = isCurrent() && !isUnderWay(attempt.subject) && findAgain(attempt);
+    // The record may have been told as that of another attempt.
+    if (!current || current.knownIds.some((id) => id === recordId) || !tell(modals)) return;
+    if (recordId !== undefined) claimRecord(recordId, attempt);
+    await wait(REACTION_TIME);
+    forgetAttempt(attempt);
+  }
 
   async function settle(attempt: Attempt) {
     const inquire = inquiryOf(attempt);
-    const isOpen = () => inquire !== undefined && isCurrent() && isSaved(attempt);
-    for (let pause = FIRST_PAUSE; isOpen(); pause = Math.min(2 * pause, LONGEST_PAUSE)) {
-      const answer = await inquire?.(attempt);
+    const find = () => (inquire && isCurrent() ? findAgain(attempt) : undefined);
+    let pause = FIRST_PAUSE;
+    for (let saved = find(); saved; saved = find()) {
+      const answer = await inquire?.(saved);
       if (answer === 'not booked') return;
-      if (typeof answer === 'function')
-        await takeTurn(async () => {
-          await quietMoment(modals);
-          // A press that has come in between tells the member itself.
-          if (isOpen() && !isUnderWay(attempt.subject) && answer(modals)) forgetAttempt(attempt);
-        });
-      if (isOpen()) await wait(pause);
+      if (typeof answer === 'object') await takeTurn(() => tell(attempt, answer));
+      if (!find()) return;
+      await wait(pause);
+      pause = Math.min(2 * pause, LONGEST_PAUSE);
     }
   }
 

@@ -3,6 +3,7 @@ import { toCents } from '@/core/money';
 import { stableHash } from '@/core/stableHashing';
 import { dateOf, moneyOf, recordOf, required, textOf } from '@/core/wire';
 import type { Trace } from '@/funds/runner/attempts';
+import { REFUNDED } from '@/funds/runner/historySearch';
 import { moveMoney } from '@/funds/runner/moveMoney';
 import { type Booking, bookingsOf, type ReadBookings } from '@/funds/runner/traces';
 import { ORDER_HISTORY_PATH, type OrderHistoryReply } from '@/payment/history/activeOrdersQuery';
@@ -50,11 +51,19 @@ const contentsOf = (entries: (MenuItemSubmission | ModifierSubmission)[]): strin
     .sort()
     .join();
 
-function traceOf({ location_id }: OrderTransactionPayload, draft: Ticket | undefined): Trace {
+function traceOf(
+  { location_id, is_delivery, delivery, order_payload }: OrderTransactionPayload,
+  draft: Ticket | undefined,
+): Trace {
   const due = draft?.currentTransaction;
   // The list may count the card-billed charges to the amount, or name them beside the tip.
   const amounts = due ? [due.totalAmount, due.totalAmount.subtract(due.cardAmount)] : [];
-  return { kind: 'order', place: String(location_id), amounts: amounts.map(toCents) };
+  return {
+    kind: 'order',
+    place: String(location_id),
+    amounts: amounts.map(toCents),
+    terms: [is_delivery, delivery.user_address_id, order_payload.promisedDate].join(),
+  };
 }
 
 export const readOrders: ReadBookings<Transaction> = async (signal) => {
@@ -64,8 +73,13 @@ export const readOrders: ReadBookings<Transaction> = async (signal) => {
   return { headers, bookings: bookingsOf(required(recordOf(data)).transactions, toBooking) };
 };
 
+function kindOf({ order, refund_status }: TransactionRecord) {
+  if (refund_status === REFUNDED) return 'refunded';
+  return order ? 'order' : 'payment';
+}
+
 const toBooking = (record: TransactionRecord): Booking<Transaction> => ({
-  kind: record.order ? 'order' : 'payment',
+  kind: kindOf(record),
   place: textOf(record.location_id),
   amount: moneyOf(record.amount),
   made: { id: textOf(record.id), at: dateOf(record.created_at) },

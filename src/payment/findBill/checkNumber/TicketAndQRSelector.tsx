@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 import { now } from '@/core/clock';
 import { useTracking } from '@/core/events/tracking';
 import { afterSuccess } from '@/funds/runner/afterSuccess';
+import { claimRecord } from '@/funds/runner/attempts';
 import { setManuallyHistoryTransaction } from '@/payment/history/historyTransactionCache';
 import { QrPayCheckout } from '@/payment/scanToPay/QrPayCheckout';
 import type { QrPaySuccess } from '@/payment/scanToPay/transformQrPayTransaction';
@@ -52,6 +53,8 @@ function CheckoutModes(page: PayPageProps) {
   function onSuccess({ transactionResponse, savingsAmount, creditBackEarned }: QrPaySuccess) {
     const response = { ...transactionResponse, creditBackEarned: creditBackEarned.value };
     afterSuccess(
+      // It may have been tried by its number before: the scan isn't the success of that.
+      () => claimRecord(String(response.id)),
       () => setManuallyHistoryTransaction(response),
       () => void closeAllModals(),
       () =>

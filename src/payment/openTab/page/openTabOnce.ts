@@ -22,6 +22,7 @@ export const openTabOnce = (request: TabRequest, page?: AbortSignal) =>
         trace: { kind: 'tab', place: String(request.locationId), amounts: [] },
         read: readTabs,
       },
+      recordId: ({ id }) => id,
     },
     page,
   );

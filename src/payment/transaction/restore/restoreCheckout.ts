@@ -1,7 +1,7 @@
 import { stopwatch } from '@/core/clock';
 import { sessionGuard } from '@/core/session';
 import { refreshWallet } from '@/funds/purchase/purchaseByCard';
-import { findAttempts, forgetAttemptWithKey } from '@/funds/runner/attempts';
+import { claimRecord, findAttempts, forgetAttemptWithKey } from '@/funds/runner/attempts';
 import { stillChecking } from '@/funds/runner/messages';
 import { isRunning } from '@/payment/bill/operationStatus';
 import { holdLinksDuring } from '@/shell/deepLinks';
@@ -100,5 +100,6 @@ function tell(modals: Modals, key: string, answer: RedemptionStatus) {
   // The wallet was read at the start, perhaps before the money moved.
   refreshWallet();
   const response = redemptionSuccessToPaymentResponse({ ct_id: transaction_id, ...data });
+  if (response.transactionId !== undefined) claimRecord(String(response.transactionId));
   return modals.forceOpenModal('PaySuccess', paySuccessParams(response));
 }

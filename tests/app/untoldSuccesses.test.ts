@@ -1,0 +1,100 @@
+import { beforeEach, expect, test } from 'vitest';
+import { tellUntoldSuccesses } from '@/app/untoldSuccesses';
+import { wait } from '@/core/async';
+import { permanentMMKVInstance } from '@/core/keyValueStores';
+import { beginAttempt, findAttempts } from '@/funds/runner/attempts';
+import { tellUntold } from '@/funds/runner/untold';
+import { generateLegacyTicket } from '@/payment/bill/legacyTicket';
+import type { CheckoutConfig } from '@/payment/transaction/checkoutConfig';
+import { checkoutSession } from '@/payment/transaction/checkoutSession';
+import { payBill } from '@/payment/transaction/payBill';
+import { restoreCheckout } from '@/payment/transaction/restore/restoreCheckout';
+import type { ModalRegistry } from '@/ui/modals';
+import { createModalManager, type ModalManager } from '@/ui/modals/modalManager';
+import type { BackendControl } from '../../backend/controlClient';
+import { backendInProcess, finish, pass, SMALL_CITY } from '../inProcess';
+import { signInAs } from '../memberInProcess';
+
+const MARISOL = 10_003;
+const AT_ONCE = '/api/v3/current_user/credits.json';
+const WITH_KEY = '/api/v6/app/redemptions';
+const HISTORY = '/api/v5/current_user/history';
+
+let backend: BackendControl;
+let modals: ModalManager;
+
+beforeEach(async () => {
+  backend = backendInProcess(SMALL_CITY);
+  permanentMMKVInstance.clearAll();
+  checkoutSession.clearAll();
+  await signInAs(backend, 'ana');
+  const registry = { Alert: null, PaySuccess: null, RedeemingModal: null };
+  modals = createModalManager(registry as unknown as ModalRegistry, () => {}).manager;
+});
+
+/** A typed bill of $40, unless told otherwise. Gives the type of the error. */
+const pay = (isAsync: boolean, own: CheckoutConfig = {}) => {
+  const ticket = generateLegacyTicket(40);
+  const config = { locationId: MARISOL, ticket, paymentMethodId: 1010, ...own };
+  return finish(payBill({ config, presentedRate: null, isAsync })).catch(({ type }) => type);
+};
+
+/** The member reads what is shown, and closes it, for some seconds. */
+async function read(seconds = 5) {
+  const news: string[] = [];
+  for (let left = seconds; left > 0; left -= 1) {
+    await pass(1000);
+    for (const { type, close } of modals.getOpenModals()) {
+      news.push(type);
+      close();
+    }
+  }
+  return news;
+}
+
+test('a payment that was told when the member came back isn’t told again at the next start', async () => {
+  await backend.fail({ path: `${WITH_KEY}/*`, answer: 'cut off' });
+  await backend.fail({ path: WITH_KEY, answer: 'cut off', booked: true });
+  expect(await pay(true)).toBe('no_connection');
+  await backend.mend();
+  tellUntoldSuccesses(modals);
+  expect(await read()).toEqual(['PaySuccess']);
+  restoreCheckout(modals);
+  expect(await read()).toEqual([]);
+});
+
+test('of two lost payments that fit one record, only one is told as booked', async () => {
+  const ticket = { ...generateLegacyTicket(40), id: 5, isPOSEnabled: true };
+  await backend.fail({ path: AT_ONCE, answer: 'cut off', times: 1 });
+  expect(await pay(false, { ticket })).toBe('no_connection');
+  await pass(20_000);
+  await backend.fail({ path: AT_ONCE, answer: 'cut off', booked: true, delay: 5000 });
+  const second = pay(false);
+  await pass(2000);
+  await backend.fail({ path: HISTORY, answer: 'cut off' });
+  expect(await second).toBe('no_connection');
+  await backend.mend();
+  expect(findAttempts()).toHaveLength(2);
+  tellUntoldSuccesses(modals);
+  expect(await read(30)).toEqual(['PaySuccess']);
+});
+
+test('news stay until they are read, though the app was left and opened again meanwhile', async () => {
+  for (const subject of ['one', 'two']) beginAttempt({ subject, key: subject, knownIds: [] });
+  const open = modals.forceOpenModal('RedeemingModal');
+  const tell = (title: string) => modals.forceOpenModal('Alert', { title });
+  // The answers come in another order each time.
+  for (const first of ['one', 'two'])
+    tellUntold(
+      ({ subject }) =>
+        async () => {
+          if (subject !== first) await wait(500);
+          return { tell: () => tell(subject) };
+        },
+      modals,
+    );
+  await pass(1000);
+  open?.close();
+  expect(await read()).toEqual(['Alert', 'Alert']);
+  expect(findAttempts()).toEqual([]);
+});
