@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDebounce } from '@/core/hooks/useDebounce';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { Image } from '@/ui/Image';
 import { AppLogo } from '@/ui/icons/AppLogo';
@@ -22,11 +23,11 @@ export function WelcomeCarousel({ replaceWithNext }: OnboardingPageProps<'Welcom
   const { slides, offsets } = useSlides();
   const slider = useRef<SliderHandle>(null);
 
-  function goOn() {
+  const goOn = useDebounce(() => {
     if (slider.current?.canScrollNext()) return slider.current.scrollNext();
     replaceWithNext();
     permanentMMKVInstance.set(WELCOME_CAROUSEL_CACHE_KEY, true);
-  }
+  });
 
   return (
     <SafeAreaView color={type === 'light' ? backgroundColor : '#28212D'} showSeperator={false}>
@@ -48,7 +49,7 @@ export function WelcomeCarousel({ replaceWithNext }: OnboardingPageProps<'Welcom
         style={styles.slider}
       />
       <PageFooter>
-        <NextButton label="Continue" onPress={goOn} />
+        <NextButton label="Continue" onPress={() => goOn()} />
       </PageFooter>
     </SafeAreaView>
   );

@@ -6,6 +6,7 @@ import {
   useImperativeHandle,
   useLayoutEffect,
   useRef,
+  useState,
 } from 'react';
 import {
   type NativeScrollEvent,
@@ -38,6 +39,7 @@ import type {
   PagerPageProps,
 } from './pagerTypes';
 import type { PagerPage } from './pageStack';
+import { DOUBLE_TAP } from './useIsPastDoubleTap';
 import { isLoader, usePageStack } from './usePageStack';
 
 type PagerProps<Pages, Shared> = {
@@ -201,7 +203,7 @@ function PageStrip({
           const Page = configOf(page)?.component;
           const isActive = index === stack.length - 1;
           return (
-            <Animated.View key={page.id} entering={FadeIn.duration(FADE)} style={{ width }}>
+            <PageFrame key={page.id} isDeafAtFirst={hasMoved.current} width={width}>
               <OutsideScrollView>
                 <Concealable
                   ref={isActive ? topPage : undefined}
@@ -229,7 +231,7 @@ function PageStrip({
                   </TrackingContextProvider>
                 </Concealable>
               </OutsideScrollView>
-            </Animated.View>
+            </PageFrame>
           );
         })}
       </ScrollComponent>
@@ -246,7 +248,27 @@ function PageStrip({
   );
 }
 
+type PageFrameProps = { width: number; isDeafAtFirst: boolean; children: ReactNode };
+
+/** The second half of the double tap that led to a page must not press what it has in that place. */
+function PageFrame({ width, isDeafAtFirst, children }: PageFrameProps) {
+  const [isDeaf, setDeaf] = useState(isDeafAtFirst);
+  useEffect(() => {
+    const timer = setTimeout(() => setDeaf(false), DOUBLE_TAP);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <Animated.View
+      entering={FadeIn.duration(FADE)}
+      style={[{ width }, isDeaf && styles.untouchable]}
+    >
+      {children}
+    </Animated.View>
+  );
+}
+
 const styles = StyleSheet.create({
+  untouchable: { pointerEvents: 'none' },
   fill: { flex: 1 },
   page: {
     flex: 1,

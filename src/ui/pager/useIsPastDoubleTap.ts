@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useWhenActive } from './useWhenActive';
 
-const DOUBLE_TAP = 400;
+export const DOUBLE_TAP = 400;
 
 /**
  * A page's button stands where the button stood that led to the page. It waits for this, so that the

@@ -27,6 +27,9 @@ export type SliderHandle = {
   canScrollNext(): boolean;
 };
 
+/** As near as this, a slide counts as arrived. */
+const CLOSE = 0.1;
+
 type ScrollProps = Omit<ComponentProps<typeof Animated.ScrollView>, 'ref' | 'style' | 'children'>;
 
 type SliderProps<S> = ScrollProps & {
@@ -63,8 +66,9 @@ export function Slider<S extends object>({
       view.current?.scrollTo({ x: index * SCREEN_WIDTH, animated: true });
     return {
       scrollTo,
-      scrollNext: () => scrollTo(position.get() + 1),
-      canScrollNext: () => Math.round(position.get()) < slides.length - 1,
+      // While a slide is still coming, it is the next one.
+      scrollNext: () => scrollTo(Math.floor(position.get() + CLOSE) + 1),
+      canScrollNext: () => position.get() + CLOSE < slides.length - 1,
     };
   }, [slides.length, position, view]);
 
