@@ -108,7 +108,7 @@ type NewAttempt = Omit<Attempt, 'memberId' | 'beganAt'>;
 export function beginAttempt(begun: NewAttempt): Attempt {
   const attempt = {
     ...begun,
-    knownIds: [...begun.knownIds, ...readRecords()],
+    knownIds: [...new Set([...begun.knownIds, ...readRecords()])],
     memberId: store.getState().user.id,
     beganAt: now(),
   };
