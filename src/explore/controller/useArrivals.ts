@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { appStateStore, useAppStateStore } from '@/core/appState';
 import { afterInteractions, newestGuard } from '@/core/async';
+import { now } from '@/core/clock';
 import type { Region } from '@/domain/position/GeoSpatialIndex';
 import { useLocationPermission } from '@/domain/position/locationPermission';
 import type { Coordinates } from '@/domain/position/ruler';
@@ -9,6 +10,9 @@ import { useSelector } from '@/domain/selectors';
 import type { ExploreRouteParams, ScreenProps, TabRoutes } from '@/shell/routes';
 import { createReturnRule } from './returnRule';
 import type { Explore } from './useExploreController';
+
+/** A phone has found itself by then, also after a question for the permission. In milliseconds. */
+const FIRST_FIX = 120_000;
 
 /** What brings the map a search from outside: the route's parameters, and the member's return. */
 export function useArrivals(
@@ -21,7 +25,7 @@ export function useArrivals(
   const { searchConfig, initialRegion, fromPaySuccess: hasPaid } = route.params ?? {};
 
   /** The latest search came for wherever the member is, and so far around. */
-  const memberPlace = useRef<{ region?: Region }>(undefined);
+  const memberPlace = useRef<{ region?: Region; since: number }>(undefined);
 
   const arrive = useEffectEvent((params: ExploreRouteParams) => {
     if (params.fromPaySuccess) setFromPaySuccess(true);
@@ -31,7 +35,7 @@ export function useArrivals(
     const isNewest = startArrival();
     const isAroundMember = !params.initialRegion || isSamePlace(params.initialRegion, position);
     const isForMember = !params.searchConfig?.region && isAroundMember;
-    memberPlace.current = isForMember ? { region: params.initialRegion } : undefined;
+    memberPlace.current = isForMember ? { region: params.initialRegion, since: now() } : undefined;
     afterInteractions(() => isNewest() && apply());
 
     // The screen may have been opened once more since it was rendered.
@@ -47,8 +51,10 @@ export function useArrivals(
   );
 
   useRelocation(position, ({ latitude, longitude }) => {
-    if (!memberPlace.current) return;
-    const region = { ...homeRegion, ...memberPlace.current.region, latitude, longitude };
+    const { region: around, since = 0 } = memberPlace.current ?? {};
+    // Later it is the member who has travelled, and may be looking at any place by now.
+    if (now() - since > FIRST_FIX) return;
+    const region = { ...homeRegion, ...around, latitude, longitude };
     // After the search that may still wait for its turn.
     afterInteractions(() => controller.resetMap(region));
   });

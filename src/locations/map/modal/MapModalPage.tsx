@@ -45,7 +45,7 @@ export function MapModalPage(props: MapPageParams & { closeModal: () => void }) 
   const { currentPosition } = useGeoLocation();
   const initialRegion = useFirstRegion(props.region, currentPosition);
   useRelocation(currentPosition, (position) => {
-    const isElsewhere = props.region ?? props.fitToMarkers ?? props.search;
+    const isElsewhere = props.region || props.fitToMarkers || search.query;
     if (!isElsewhere) search.mapRef.current?.animateToRegion(regionAround(position, AROUND));
   });
   const region = useRef(initialRegion);
