@@ -2,18 +2,20 @@ import { defineConfig } from '@playwright/test';
 import { findChromium } from './scripts/chromium.mjs';
 
 /** Tests that share a build of the app. It is brought up to date before they run. */
-const testsOf = (build: string, tests: { testMatch?: string; testIgnore?: string[] }) => [
+const testsOf = (build: string, tests: { testMatch?: string[]; testIgnore?: string[] }) => [
   { name: `build ${build}`, testMatch: 'build.ts' },
   { name: build, dependencies: [`build ${build}`], ...tests },
 ];
+
+const onGallery = ['gallery.test.ts', 'drawings.test.ts', 'paymentHelp.test.ts'];
 
 export default defineConfig({
   testDir: 'e2e',
   testMatch: '**/*.test.ts',
   projects: [
-    ...testsOf('web', { testIgnore: ['walk.test.ts', 'gallery.test.ts'] }),
-    ...testsOf('walk', { testMatch: 'walk.test.ts' }),
-    ...testsOf('gallery', { testMatch: 'gallery.test.ts' }),
+    ...testsOf('web', { testIgnore: ['walk.test.ts', ...onGallery] }),
+    ...testsOf('walk', { testMatch: ['walk.test.ts'] }),
+    ...testsOf('gallery', { testMatch: onGallery }),
   ],
   fullyParallel: true,
   workers: '75%',
