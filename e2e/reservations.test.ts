@@ -13,6 +13,14 @@ const linkTo = (path: string) => `?link=${encodeURIComponent(`savora://brand/${p
 const bookingPage = (page: Page) => page.frameLocator('iframe[title="Booking page"]');
 const dialogs = (page: Page) => page.getByRole('dialog');
 
+/** A page that has just opened takes no press, since that may be the second half of a double tap. */
+const finishBooking = (page: Page) =>
+  expect(async () => {
+    const finish = bookingPage(page).getByText('Finish booking');
+    if (await finish.isVisible()) await finish.click({ timeout: 5000 });
+    await expect(dialogs(page)).toHaveCount(0, { timeout: 2000 });
+  }).toPass();
+
 test('a table is booked once, after a refusal and however the member leaves', async ({
   page,
   openAs,
@@ -96,8 +104,7 @@ test('a table at Tock is asked for once, also when the member goes back and fort
   await expect(bookingPage(page).getByText('A table at Juniper & Rye SoHo')).toBeVisible();
   await dialogs(page).getByRole('button', { name: 'Back', exact: true }).click();
   await button(page, 'Continue to booking').click();
-  await bookingPage(page).getByText('Finish booking').click();
-  await expect(dialogs(page)).toHaveCount(0);
+  await finishBooking(page);
   expect((await backend.state()).bookings).toHaveLength(1);
 });
 
@@ -109,8 +116,7 @@ test('Tablz is told who the member is, and only its page can close the modal', a
   await expect(bookingPage(page).getByText('+1 212 555 0101')).toBeVisible();
   await page.evaluate(() => window.postMessage('window.close', '*'));
   await button(page, 'Close modal').click({ trial: true });
-  await bookingPage(page).getByText('Finish booking').click();
-  await expect(dialogs(page)).toHaveCount(0);
+  await finishBooking(page);
 });
 
 test('SevenRooms’ sign-in screen is skipped, on the way in and on the way back', async ({
