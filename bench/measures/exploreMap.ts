@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { INTERVAL } from '@/domain/heartbeat';
+import { controlOf } from '../../backend/controlClient';
 import {
   countDuring,
   openPhone,
@@ -68,14 +69,10 @@ export const measure: Measure = async ({ size, rounds }) => {
   await large.close();
 
   // The suggestion in the search field would else change with the clock.
-  const quiet = await openMap(
-    await openPhone({
-      ...size,
-      member: 'ana',
-      isStill: true,
-      hasClock: true,
-    }),
-  );
+  const still = await openPhone({ ...size, member: 'ana', isStill: true, hasClock: true });
+  // So would the minutes until an order arrives.
+  await controlOf(still.url).change({ members: { ana: { ledger: { history: [] } } } });
+  const quiet = await openMap(still);
   const beats = await repeat(COUNTED_ROUNDS, () =>
     countDuring(quiet, () =>
       Promise.all([
