@@ -22,8 +22,6 @@ export default defineConfig({
   // A wait ends as soon as it is over: on a busy machine an app may take 20 seconds to start.
   timeout: 120_000,
   expect: { timeout: 30_000 },
-  // A fault of the app fails twice. Which tests needed a second try is told at the end.
-  retries: process.env.CI ? 1 : 0,
   outputDir: 'dist/test-results',
   use: {
     // A worker's tests share a phone that keeps the app's compiled code. e2e/app.ts sees that nothing else stays.

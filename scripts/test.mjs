@@ -76,12 +76,7 @@ async function checkRoads() {
       env,
     }),
   );
-  const read = ({ stats }) => {
-    if (stats.flaky > 0)
-      console.log(`\nRoads that needed a second try: ${stats.flaky}, see dist/test-results`);
-    return [stats.expected + stats.flaky, stats.unexpected];
-  };
-  countReport(report, read, succeeded);
+  countReport(report, ({ stats }) => [stats.expected, stats.unexpected], succeeded);
 }
 
 console.log('Checking layout, types, rules and roads side by side ...');

@@ -36,8 +36,8 @@ export function OnlineOrderMenu(page: MenuPageProps) {
     eventProperties: { project_location_id: page.order.location?.id },
   });
   useScreenSetUp(page);
-  const isLoaded = useMenuEntry(page);
-  return isLoaded ? <Menu {...page} /> : <Waiting />;
+  const { isLoaded, isSettled } = useMenuEntry(page);
+  return isLoaded ? <Menu {...page} isSettled={isSettled} /> : <Waiting />;
 }
 
 /** Title, map and sheet, as the menu wants them whenever it is on top. */
@@ -65,7 +65,10 @@ function useScreenSetUp(page: MenuPageProps) {
   }, [isActive, isDelivery, sheetRef, setSheetMode]);
 }
 
-function Menu({ order, isActive, sheetRef, goToPage, goToNext, goBackTo }: MenuPageProps) {
+type MenuProps = MenuPageProps & { isSettled: boolean };
+
+function Menu({ order, isActive, sheetRef, isSettled, ...page }: MenuProps) {
+  const { goToPage, goToNext, goBackTo } = page;
   const list = useMenuList(order.menu, order.availableMenus);
   const { currentMenu, stickyCategories, searchQuery, setSearchQuery } = list;
   const scroll = useCategoryScroll(list, sheetRef);
@@ -128,7 +131,7 @@ function Menu({ order, isActive, sheetRef, goToPage, goToNext, goBackTo }: MenuP
           keyboardShouldPersistTaps="handled"
         />
       </MenuFrameContext>
-      <ReviewButton {...{ order, isActive, goToNext }} />
+      <ReviewButton {...{ order, isActive, goToNext }} isReady={isSettled} />
     </View>
   );
 }

@@ -7,10 +7,12 @@ import { rejectAddressBasedOnProximity } from '../address/distanceQuestions';
 import type { OrderPageProps } from '../order/orderPages';
 import { OrderSheetStickyFooter } from '../order/orderPortals';
 
-type ReviewButtonProps = Pick<OrderPageProps<'OrderMenu'>, 'order' | 'isActive' | 'goToNext'>;
+type ReviewButtonProps = Pick<OrderPageProps<'OrderMenu'>, 'order' | 'isActive' | 'goToNext'> & {
+  isReady: boolean;
+};
 
 /** Leads on from the menu. A delivery first needs an address within reach. */
-export function ReviewButton({ order, isActive, goToNext }: ReviewButtonProps) {
+export function ReviewButton({ order, isActive, isReady, goToNext }: ReviewButtonProps) {
   const { location, items } = order;
   const { log } = useTracking();
   const { forceOpenModal } = useModal();
@@ -35,7 +37,7 @@ export function ReviewButton({ order, isActive, goToNext }: ReviewButtonProps) {
       <KeyboardAvoidButton
         label={`Review order ${wrapTextInParentheses(String(units))}`}
         textStyle={styles.label}
-        visible={items.length > 0}
+        visible={items.length > 0 && isReady}
         onPress={reviewOrder}
       />
     </OrderSheetStickyFooter>

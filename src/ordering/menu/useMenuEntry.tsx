@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useState } from 'react';
 import { afterInteractions } from '@/core/async';
 import { logIssue } from '@/core/events/record';
 import { useLatest } from '@/core/hooks/useLatest';
@@ -15,8 +15,11 @@ import { useOrderMenuLoader } from '../model/orderMenuQuery';
 import type { OrderPageProps } from '../order/orderPages';
 import { entryDecision } from './entryDecision';
 
-/** Loads the menu, and acts on how that ends. It tells whether the menu is there. */
-export function useMenuEntry(page: OrderPageProps<'OrderMenu'>): boolean {
+/**
+ * Loads the menu, and acts on how that ends. It tells whether the menu is there, and whether pickup or
+ * delivery has been settled, on which the next page depends.
+ */
+export function useMenuEntry(page: OrderPageProps<'OrderMenu'>) {
   const { order, isActive, goBack, replaceWithPage } = page;
   const { location, pickupAvailable } = order;
   const { delivery } = useFeature();
@@ -33,10 +36,10 @@ export function useMenuEntry(page: OrderPageProps<'OrderMenu'>): boolean {
   useDeferred(isLoaded && isActive && !pickupAvailable, () => replaceWithPage('PickupConfig'));
 
   // From here on the mode is the member's own choice.
-  const hasDecided = useRef(false);
+  const [isSettled, setSettled] = useState(false);
   useDeferred(isLoaded && pickupAvailable, async () => {
-    if (hasDecided.current) return;
-    hasDecided.current = true;
+    if (isSettled) return;
+    setSettled(true);
     // After closing time the member comes here a second time, with a basket.
     const keepsPickup = order.items.length > 0 && !order.isDelivery;
     const { isDelivery, presetAddress, warnsOfDistance } = entryDecision({
@@ -64,7 +67,7 @@ export function useMenuEntry(page: OrderPageProps<'OrderMenu'>): boolean {
     logIssue(error?.message ?? '');
   });
 
-  return isLoaded;
+  return { isLoaded, isSettled };
 }
 
 /** Runs the step after interactions whenever it becomes due, unless that is over by then. */
