@@ -48,6 +48,8 @@ module.exports = {
       UISupportedInterfaceOrientations: ['UIInterfaceOrientationPortrait'],
       // Its screens say how the status bar is drawn. iOS 27 has dropped the other way.
       UIViewControllerBasedStatusBarAppearance: true,
+      // A page inside the app offers to save its pictures. Without this text the system ends the app there.
+      NSPhotoLibraryAddUsageDescription: 'Save a picture from a page among your photos.',
       // What the app may ask `canOpenURL` about; `manifestQueries` below says it for Android.
       LSApplicationQueriesSchemes: ['sms'],
     },
@@ -103,7 +105,8 @@ module.exports = {
           'Your location shows you the restaurants around you and finds the one you pay at.',
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
-        motionUsagePermission: false,
+        // The App Store refuses an app without it, since the library could read them.
+        motionUsagePermission: `${edition.name} doesn’t read your movements.`,
       },
     ],
     ['expo-camera', { cameraPermission, microphonePermission: false, recordAudioAndroid: false }],

@@ -3,10 +3,12 @@ import { join } from 'node:path';
 import plist from '@expo/plist';
 import { demand, exactly } from './faults.mjs';
 
-/** All that the app may ask for. Add one only together with the feature that needs it. */
+/** All that the app may ask for. Add one only together with the feature or the library that needs it. */
 const permissions = [
   'NSCameraUsageDescription',
   'NSLocationWhenInUseUsageDescription',
+  'NSMotionUsageDescription',
+  'NSPhotoLibraryAddUsageDescription',
   'NSPhotoLibraryUsageDescription',
 ];
 const capabilities = [
