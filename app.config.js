@@ -80,6 +80,7 @@ module.exports = {
   plugins: [
     // The first of the list is the last to edit the manifest.
     './plugins/withSettledManifest',
+    './plugins/withLastingWindow',
     [
       'expo-build-properties',
       {

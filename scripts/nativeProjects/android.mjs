@@ -48,6 +48,11 @@ export async function androidFaults(project, edition) {
     ...exactly('the verified host', valuesIn(verified, 'data', 'host'), edition.hosts),
     ...exactly('the queried scheme', valuesIn(queried, 'data', 'scheme'), ['https', 'sms']),
     ...exactly('the orientation', [activity.$['android:screenOrientation']], ['portrait']),
+    ...demand(
+      activity.$['android:resizeableActivity'] === 'false' &&
+        has('property', 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY'),
+      'the window changes its size under pages that are laid out for the first one',
+    ),
     // Every page makes room for the keyboard itself: the window must neither move nor hide it.
     ...exactly('the keyboard mode', [activity.$['android:windowSoftInputMode']], ['adjustResize']),
     ...exactly('the push service', hearing('service', 'com.google.firebase.MESSAGING_EVENT'), [

@@ -53,7 +53,7 @@ async function readManifest(folder) {
     entries: [
       { owner, tag: 'application', name: '', $: application.$ ?? {} },
       ...entries(manifest, 'uses-permission'),
-      ...['meta-data', 'activity', 'service', 'receiver', 'provider'].flatMap((tag) =>
+      ...['meta-data', 'property', 'activity', 'service', 'receiver', 'provider'].flatMap((tag) =>
         entries(application, tag),
       ),
     ],
