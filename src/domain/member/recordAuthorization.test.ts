@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { telemetryCalls } from '@/platform/services/telemetry';
 import type { User } from '@/store/records/user';
-import { recordAuthorization } from './recordAuthorization';
+import { recordAuthorization, recordSignOut } from './recordAuthorization';
 
 test('the outside services learn who is signed in', () => {
   const member = {
@@ -27,4 +27,15 @@ test('only the crash reporter learns that nobody is', () => {
   recordAuthorization();
   const nobody = expect.objectContaining({ id: undefined, username: 'logged out [undefined]' });
   expect(telemetryCalls).toEqual([['crashes.setUser', nobody]]);
+});
+
+test('after a sign-out they no longer know the former member', () => {
+  telemetryCalls.length = 0;
+  recordSignOut();
+  const nobody = expect.objectContaining({ id: undefined, email: undefined });
+  expect(telemetryCalls).toEqual([
+    ['marketing.wipeData'],
+    ['crashes.setUser', nobody],
+    ['analytics.setUser', null, nobody],
+  ]);
 });

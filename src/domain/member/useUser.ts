@@ -3,11 +3,11 @@ import eventLogger from '@/core/events/EventLogger';
 import { recordEvent } from '@/core/events/record';
 import { encryptedMMKVInstance } from '@/core/keyValueStores';
 import { clearClientCache } from '@/core/queryCache';
-import { telemetry } from '@/platform/services/telemetry';
 import type { User } from '@/store/records/user';
 import { stopHeartbeat } from '../heartbeat';
 import { userSelector, useSelector } from '../selectors';
 import { clearUserData } from './clearUserData';
+import { recordSignOut } from './recordAuthorization';
 
 /** The next member finds nothing of this one, once the promise has resolved. */
 export async function forgetMember(): Promise<void> {
@@ -16,7 +16,7 @@ export async function forgetMember(): Promise<void> {
   clearClientCache();
   eventLogger.clearSession();
   encryptedMMKVInstance.clearAll();
-  telemetry.marketing.wipeData();
+  recordSignOut();
   await wipe;
 }
 

@@ -20,7 +20,8 @@ export type Telemetry = {
   };
   analytics: {
     logEvent(name: string, payload: Data): void;
-    setUser(id: string, properties: CrashReporterUser): void;
+    /** Nobody without an id. */
+    setUser(id: string | null, properties: CrashReporterUser): void;
   };
   marketing: {
     /** The link of the service's own push message, when that opened the app. */
