@@ -124,6 +124,8 @@ export function startPhone({
     emit: (event, details) => phone.call('RCTDeviceEventEmitter').emit(event, details),
     /** The titles of the notifications on the screen. */
     notifications: [],
+    /** How the system draws its keyboards and dialogs. */
+    look: 'light',
     /** Android closes the window of an app that is left by "back", and keeps the rest of it in memory. */
     openAnew(link) {
       global.RN$stopSurface(rootTag);

@@ -235,6 +235,25 @@ const logOut: Road = {
   },
 };
 
+const themeChoice: Road = {
+  name: 'ThemeChoice',
+  title: 'A member chooses a theme',
+  async walk(walker, backend) {
+    await startApp({}, walker, backend);
+    await takeSteps([{ press: 'Open menu' }, { press: 'Settings' }], walker);
+    for (const [choice, look] of [
+      ['Dark', 'dark'],
+      ['System', 'light'],
+    ] as const) {
+      await takeSteps([{ press: choice }], walker);
+      await walker.until(
+        `keyboards and dialogs are ${look}`,
+        async () => walker.phone().look === look,
+      );
+    }
+  },
+};
+
 const reportWith = (source: string): Road => ({
   name: 'ReportPhoto',
   title: `An issue report after "${source}"`,
@@ -274,6 +293,7 @@ export const roads: Road[] = [
   startByPush,
   backgroundPush,
   logOut,
+  themeChoice,
   reportWith('Take a photo'),
   reportWith('Upload a photo'),
   ...stops.map(

@@ -11,4 +11,5 @@ export const colorScheme: ColorScheme = {
     );
     return () => subscription.remove();
   },
+  impose: (scheme) => Appearance.setColorScheme(scheme ?? 'unspecified'),
 };

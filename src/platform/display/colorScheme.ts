@@ -12,4 +12,6 @@ export const colorScheme: ColorScheme = {
     dark?.addEventListener('change', changed);
     return () => dark?.removeEventListener('change', changed);
   },
+  // A page draws all that it shows.
+  impose() {},
 };

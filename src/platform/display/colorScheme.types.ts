@@ -4,4 +4,9 @@ export type ColorSchemeName = 'light' | 'dark';
 export type ColorScheme = {
   get(): ColorSchemeName | undefined;
   subscribe(listener: (scheme: ColorSchemeName | undefined) => void): () => void;
+  /**
+   * Has the system draw its keyboards, dialogs and calendars in this look, which then passes for the
+   * device's. Without one they follow the device again.
+   */
+  impose(scheme?: ColorSchemeName): void;
 };

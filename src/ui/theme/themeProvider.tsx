@@ -2,7 +2,7 @@ import { type ReactNode, useMemo } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useBranding } from '../enterprises/appConfig';
 import { brandTheme, lightTheme, setBrandColors, ThemeContext, type ThemeType, themes } from '.';
-import { useThemeType } from './themeType';
+import { useMatchingSystem, useThemeType } from './themeType';
 
 /** The theme that the app was last drawn in, for code outside views. */
 export let CURRENT_GLOBAL_THEME = lightTheme;
@@ -12,6 +12,7 @@ type ProviderProps = { children?: ReactNode };
 /** Draws the whole app in the theme that applies, in the edition's colours. */
 export function GlobalThemeProvider({ children }: ProviderProps) {
   const type = useThemeType();
+  useMatchingSystem();
   const { accentColor, accentTextColor, primaryActionColor, primaryActionTextColor } =
     useBranding();
   const insets = useSafeAreaInsets();

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { observable, useObserved } from '@/core/observable';
 import { colorScheme } from '@/platform/display/colorScheme';
-import { setTheme } from '@/store/settingsSlice';
+import { setTheme, type ThemeSetting } from '@/store/settingsSlice';
 import { type RootState, useAppDispatch } from '@/store/store';
 import { resolveThemeType } from '@/store/themeType';
 import { useBranding } from '../enterprises/appConfig';
@@ -19,21 +19,32 @@ colorScheme.subscribe((scheme) => {
 /** The look that the device asks for, if any. */
 export const useColorScheme = () => useObserved(settledScheme);
 
-/** The theme that the app is drawn in: the edition's only one, else the member's choice. */
-export function useThemeType(): 'light' | 'dark' {
-  const { restrictedThemes } = useBranding();
+/** The edition's only theme, else the member's choice. */
+function useThemeSetting(): ThemeSetting | undefined {
+  const [only, ...others] = useBranding().restrictedThemes;
   const setting = useSelector(({ settings }: RootState) => settings.theme);
+  return others.length === 0 && (only === 'light' || only === 'dark') ? only : setting;
+}
+
+/** The theme that the app is drawn in. */
+export function useThemeType(): 'light' | 'dark' {
+  const setting = useThemeSetting();
   const scheme = useColorScheme();
   const dispatch = useAppDispatch();
 
-  const [only] = restrictedThemes;
-  const isFixed = restrictedThemes.length === 1 && (only === 'light' || only === 'dark');
-  const isOutdated = !isFixed && setting === 'classic';
+  const isOutdated = setting === 'classic';
   useEffect(() => {
     if (isOutdated) dispatch(setTheme('dark'));
   }, [isOutdated, dispatch]);
 
-  return isFixed ? only : resolveThemeType(setting, scheme);
+  return resolveThemeType(setting, scheme);
+}
+
+/** What the system draws over the app looks like the app. */
+export function useMatchingSystem(): void {
+  const setting = useThemeSetting();
+  const own = setting === 'system' ? undefined : resolveThemeType(setting);
+  useEffect(() => colorScheme.impose(own), [own]);
 }
 
 /** For views whose artwork is either light or dark. A theme forced on a part of the tree doesn't count. */
