@@ -12,6 +12,7 @@ import { ORDER_LIST_QUERY_KEY } from '@/payment/history/activeOrdersQuery';
 import { createdTabTracker } from '@/payment/openTab/createdTabTracking';
 import { formatTabCode, PAYMENT_CODE_ALERT } from '@/payment/openTab/openTabService';
 import { type OpenedTab, readTabs } from '@/payment/openTab/page/openTabOnce';
+import { askForCode } from '@/payment/scanToPay/shownCodes';
 import { billQuestions } from '@/payment/transaction/payBill';
 import type { PaymentResponse } from '@/payment/transaction/paymentResponse';
 import { paySuccessParams } from '@/payment/transaction/paySuccessParams';
@@ -106,4 +107,12 @@ const tab = inquiry<OpenedTab>({
 });
 
 /** By what the attempts call themselves. */
-const inquiries: Record<string, Inquiry> = { bill, order, 'top-up': topUp, plan, gift, tab };
+const inquiries: Record<string, Inquiry> = {
+  bill,
+  order,
+  'top-up': topUp,
+  plan,
+  gift,
+  tab,
+  scan: askForCode,
+};

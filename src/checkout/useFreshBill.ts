@@ -10,7 +10,8 @@ type BillPage = Pick<
   'transaction' | 'isActive' | 'closeModal' | 'asyncRedemptionError'
 >;
 
-const QUESTION_LIMIT = 60_000;
+/** The history of some members takes a minute, and may have to be read twice. */
+const QUESTION_LIMIT = 150_000;
 
 /**
  * For the tip and review pages. While the page is current and no payment runs, its bill follows the

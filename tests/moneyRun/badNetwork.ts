@@ -71,6 +71,7 @@ export function badNetwork(random: Random, wires: Wires) {
     now: new Date('2026-03-03T17:00:00Z'),
   });
   let isBad = false;
+  let deadUntil = 0;
   /** The app's present run. What an earlier one still sends goes nowhere. */
   let life = { sendings: [] as Sending[] };
   let isDead = false;
@@ -102,6 +103,7 @@ export function badNetwork(random: Random, wires: Wires) {
   }
 
   function fateOf(path: string): Fate {
+    if (time() < deadUntil) return { gets: random.pick(['cut', 'nothing']) };
     if (!isBad) return WELL;
     if (wires.isSending(path))
       return random.chance(0.75) ? random.pick(sendingFates(random)) : WELL;
@@ -188,6 +190,12 @@ export function badNetwork(random: Random, wires: Wires) {
 
     setBad(bad: boolean) {
       isBad = bad;
+      if (!bad) deadUntil = 0;
+    },
+
+    /** Nothing gets through for so many seconds. */
+    breakOff(seconds: number) {
+      deadUntil = time() + seconds * 1000;
     },
 
     /** The app is killed: its timers stop, and no request or reply gets through any more. */

@@ -18,6 +18,9 @@ export const billRoad: Road = {
   plan(random, { state }, member) {
     const hasKey = random.chance(0.5);
     member.flags = { ...member.flags, enable_async_payments: hasKey };
+    // A payment that takes minutes, once in a while.
+    const steps = random.chance(0.1) ? random.integer(30, 300) : 2;
+    state.steps.payment = Array(steps).fill('processing');
     // Often the amount of the bill before, which must not be taken for this one.
     const cents = random.chance(0.5) ? 4000 : random.integer(1000, 20_000);
     const kind = random.pick(['typed', 'whole', 'part']);

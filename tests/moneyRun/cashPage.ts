@@ -10,15 +10,13 @@ import type { RunningApp } from './runningApp';
 export function openCashPage(app: RunningApp, optionId: number, random: Random): MoneyPage {
   const { cash, user } = store.getState();
   vi.stubGlobal('requestAnimationFrame', (draw: () => void) => setTimeout(draw, 16));
-  let [isGone, toasts] = [false, 0];
+  let isGone = false;
   const { latest, unmount } = app.mount(() =>
     useCashPurchase({
       onBought: () => {
         isGone = true;
       },
-      onLeft: () => {
-        toasts += 1;
-      },
+      onLeft: app.showToast,
     }),
   );
   const chooseCard = () => latest().cash.setPaymentMethod(random.pick(user.paymentMethods ?? []));
@@ -37,12 +35,6 @@ export function openCashPage(app: RunningApp, optionId: number, random: Random):
     press: () => latest().purchase(),
     changeMind: chooseCard,
     isGone: () => isGone,
-    takeToasts() {
-      const taken = toasts;
-      toasts = 0;
-      return taken;
-    },
-    deniesCharge: () => false,
     close: unmount,
   };
 }

@@ -67,7 +67,6 @@ export function openGiftPage(app: RunningApp, planned: PlannedGift, random: Rand
       if (random.chance(0.3)) change({ message: 'Enjoy!' });
     },
     isGone: () => isGone,
-    deniesCharge: () => false,
     close: unmount,
   };
 }

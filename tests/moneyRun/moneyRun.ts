@@ -24,6 +24,8 @@ export type Story = {
   wasBookedTooLate: boolean;
   /** The member gave it up, and may have come back for the next round of the same. */
   isLeft: boolean;
+  /** The longest press, in milliseconds. */
+  waited: number;
   /** What happened and never may. */
   strays: string[];
 };
@@ -65,7 +67,9 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     sendings += 1;
     const strays = stories.at(-1)?.strays;
     if (isPageGone) strays?.push('sent after its page had gone');
-    if (!localStorage.getItem(ATTEMPTS)) strays?.push('sent without a note of it');
+    const notes = localStorage.getItem(ATTEMPTS);
+    if (!notes) strays?.push('sent without a note of it');
+    if (/sam|noor/i.test(notes ?? '')) strays?.push('a recipient’s name is kept');
   }
 
   /** Notes what the books make of each request that moves money. */
@@ -98,8 +102,8 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     return started;
   }
 
-  /** The member reads what is shown. A toast of the page tells of the booking that it has just made. */
-  function look(page?: MoneyPage) {
+  /** The member reads what is shown. */
+  function look() {
     const story = stories.at(-1) as Story;
     const isTold = (id: number) => stories.some(({ told }) => told.some((one) => one.id === id));
     const nextOf = ({ booked }: Story) => booked.find(({ id }) => !isTold(id))?.id;
@@ -115,15 +119,13 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
       const { told } = teller ?? story;
       told.push({ id: id ?? nextOf(teller ?? story) ?? NO_BOOKING, asEarlier: wasEarlier });
     }
-    for (let toasts = page?.takeToasts?.() ?? 0; toasts > 0; toasts -= 1)
-      story.told.push({ id: nextOf(story) ?? NO_BOOKING, asEarlier: false });
   }
 
   async function restart(page?: MoneyPage) {
     const story = stories.at(-1) as Story;
     story.restarts += 1;
-    look(page);
-    story.deniedCharge ||= page?.deniesCharge() ?? false;
+    look();
+    story.deniedCharge ||= page?.deniesCharge?.() ?? false;
     network.setBad(false);
     storage.isFull = false;
     if (random.chance(0.3)) setDeviceClock();
@@ -161,6 +163,7 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
   }
 
   async function open(errand: Errand) {
+    if (stories.at(-1)?.told.length) return undefined;
     network.setBad(false);
     await network.finish(app.refresh());
     hideWindow();
@@ -170,16 +173,19 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     const page = await network.finish(opening);
     // The page is drawn with the member's first choices.
     await network.pass(0);
-    const story = stories.at(-1);
-    const [booking] = story?.booked ?? [];
-    if (!page && errand.showsItself && booking && story?.told.length === 0)
-      story.told.push({ id: booking.id, asEarlier: true });
+    // News lie over the page.
+    look();
+    const { told, booked } = stories.at(-1) as Story;
+    const [booking] = booked;
+    if (!page && errand.showsItself && booking && told.length === 0)
+      told.push({ id: booking.id, asEarlier: true });
     return page;
   }
 
   async function run(errand: Errand, story: Story) {
     let page = await open(errand);
     for (let presses = 0; page && !page.isGone() && presses < MOST_PRESSES; presses += 1) {
+      if (story.told.length > 0) break;
       const isBad = presses < BAD_PRESSES;
       if (!isBad) member.ledger.cardRefusals = {};
       network.setBad(isBad);
@@ -187,10 +193,13 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
       if (isBad && random.chance(0.05)) setDeviceClock();
       story.seen.push(page.shown());
       const sentBefore = sendings;
-      const pressing = Promise.all([page.press(), random.chance(0.3) && page.press()]);
+      const pressedAt = network.time();
+      const pressing = Promise.all([page.press(), random.chance(0.3) && page.press()]).then(() => {
+        story.waited = Math.max(story.waited, network.time() - pressedAt);
+      });
 
       const accident = isBad ? random.next() : 1;
-      if (accident < 0.15) {
+      if (accident < 0.2) {
         // Often right after the server has booked it, and before the member can read of that.
         const { length } = story.booked;
         if (random.chance(0.5))
@@ -200,17 +209,18 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
       }
       if (accident < 0.08) {
         await restart(page);
-        page = story.told.length > 0 ? undefined : await open(errand);
+        page = await open(errand);
         continue;
       }
-      if (accident < 0.15 && sendings === sentBefore) {
+      if (accident > 0.15 && accident < 0.2) network.breakOff(random.between(30, 900));
+      else if (accident < 0.15 && sendings === sentBefore) {
         page.close();
         isPageGone = true;
         await network.finish(pressing);
         await network.pass(1);
         isPageGone = false;
-        look(page);
-        page = story.told.length > 0 ? undefined : await open(errand);
+        look();
+        page = await open(errand);
         continue;
       }
 
@@ -219,12 +229,12 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
       // A finger that is still tapping, or a member who reads the error.
       if (page.isGone()) await network.finish(page.press());
       else await network.pass(random.pick([0.5, random.between(1, 40), random.between(1, 600)]));
-      look(page);
+      look();
       if (page.isGone()) page.close();
       // A page that has let the member go on tells them later.
       for (let waits = 0; page.isGone() && story.told.length === 0 && waits < 20; waits += 1) {
         await network.pass(20);
-        look(page);
+        look();
       }
       if (story.told.length > 0) break;
       if (page.isGone()) {
@@ -239,12 +249,12 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
       // It asks for a while, beside the next presses.
       if (random.chance(0.1)) app.comeBack();
       await network.pass(1);
-      look(page);
+      look();
       if (story.told.length > 0) break;
     }
 
-    story.deniedCharge ||= page?.deniesCharge() ?? false;
-    look(page);
+    story.deniedCharge ||= page?.deniesCharge?.() ?? false;
+    look();
     page?.close();
     network.setBad(false);
     await network.drain();
@@ -263,6 +273,7 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
       restarts: 0,
       wasBookedTooLate: false,
       isLeft: false,
+      waited: 0,
       strays: [],
     };
     stories.push(story);

@@ -61,7 +61,6 @@ export async function openOrderPage(
       if (random.chance(0.5)) order.setTipAmount(randomTip(random));
     },
     isGone: () => isGone,
-    deniesCharge: () => false,
     close: unmount,
   };
 }

@@ -13,9 +13,10 @@ export async function openPlanPage(
 ): Promise<MoneyPage | undefined> {
   const { cash, user } = store.getState();
   const level = cash.subscriptionLevels.find(({ id }) => id === levelId);
-  let [isGone, toasts] = [false, 0];
+  let isGone = false;
   const tell: PlanOutcomes['onJoined'] = (_, told) => {
-    [isGone, toasts] = [true, toasts + 1];
+    isGone = true;
+    app.showToast();
     told();
   };
   const { latest, unmount } = app.mount(() =>
@@ -33,12 +34,6 @@ export async function openPlanPage(
     press: () => latest().join(),
     changeMind: chooseCard,
     isGone: () => isGone,
-    takeToasts() {
-      const taken = toasts;
-      toasts = 0;
-      return taken;
-    },
-    deniesCharge: () => false,
     close: unmount,
   };
 }

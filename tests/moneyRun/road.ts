@@ -17,10 +17,8 @@ export type MoneyPage = {
   changeMind(random: Random): void;
   /** It has closed by itself. */
   isGone(): boolean;
-  /** How often it has told of a success that names no record, as a toast does, since the last call. */
-  takeToasts?(): number;
   /** It has told the member that they weren't charged. */
-  deniesCharge(): boolean;
+  deniesCharge?(): boolean;
   close(): void;
 };
 

@@ -42,8 +42,11 @@ export function startApp({ user }: Member) {
   store.dispatch(setUser(transformUser(user)));
   const { manager: modals } = createModalManager(registry as unknown as ModalRegistry, () => {});
 
+  const toasts: News[] = [];
   return {
     modals,
+    /** A page tells of the success that it has just made. */
+    showToast: () => void toasts.push({ wasEarlier: false }),
     /** Balances, offers, flags and cards. */
     refresh: () => Promise.all([startHeartbeat({ forceStale: true }), fetchAllCreditCards()]),
     /** As the listeners at the app's root do at its start, and when the member comes back to it. */
@@ -54,7 +57,7 @@ export function startApp({ user }: Member) {
     read(): News[] {
       const open = modals.getOpenModals().filter(({ type }) => type !== 'RedeemingModal');
       for (const entry of open) entry.close();
-      return open.flatMap(newsIn);
+      return [...open.flatMap(newsIn), ...toasts.splice(0)];
     },
 
     /** Runs a page's hook. React draws it whenever it likes, as on a phone. */

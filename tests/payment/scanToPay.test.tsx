@@ -1,13 +1,17 @@
 import { environmentManager, QueryClientProvider } from '@tanstack/react-query';
 import { act } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { tellUntoldSuccesses } from '@/app/untoldSuccesses';
 import { renderHook } from '@/core/hooks/renderHook';
+import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { money } from '@/core/money';
 import { clearClientCache, queryClient } from '@/core/queryCache';
 import { startSession } from '@/core/session';
 import { getHistoryTransaction } from '@/payment/history/historyRecords';
 import { type QrPayOptions, useQrPayCheckout } from '@/payment/scanToPay/useQrPayCheckout';
 import { setupStore, syncStore } from '@/store/store';
+import type { ModalRegistry } from '@/ui/modals';
+import { createModalManager } from '@/ui/modals/modalManager';
 import type { BackendControl } from '../../backend/controlClient';
 import { firstPlaceOf } from '../../backend/data/receipts';
 import { openBackend } from '../../backend/state';
@@ -46,11 +50,12 @@ function openView() {
     onSuccess,
     onError,
   };
-  const { latest, render } = renderHook(useQrPayCheckout, options, (probe) => (
+  const { latest, render, unmount } = renderHook(useQrPayCheckout, options, (probe) => (
     <QueryClientProvider client={queryClient}>{probe}</QueryClientProvider>
   ));
   return {
     latest,
+    close: unmount,
     onSuccess,
     onError,
     guid: () => latest().transactionGuid ?? '',
@@ -101,6 +106,52 @@ test('a code is shown, scanned and paid, and that ends it', async () => {
   expect(creditBackEarned).toEqual(money(3.85));
   expect((await ana())?.ledger.charges).toMatchObject([{ cardId: 1010, cents: 4550 }]);
   expect((await finish(getHistoryTransaction(paid?.id ?? 0))).amount).toBe(38.5);
+});
+
+/** The next start of the app. Gives what the member reads there. */
+async function startApp() {
+  const registry = { PaySuccess: null } as unknown as ModalRegistry;
+  const { manager } = createModalManager(registry, () => {});
+  tellUntoldSuccesses(manager);
+  const news = [];
+  for (let seconds = 5; seconds > 0; seconds -= 1) {
+    await wait(1);
+    for (const { props, close } of manager.getOpenModals()) {
+      news.push(props);
+      close();
+    }
+  }
+  return news;
+}
+
+test('what the register charges once the app is closed is told at the next start, once', async () => {
+  const view = openView();
+  await view.create();
+  const guid = view.guid();
+  view.close();
+  expect(await startApp()).toEqual([]);
+  await backend.moveScan(guid, { status: 'settled', tip: 700 });
+  const paid = { checkoutType: 'qr_pay', posClosed: true, response: { amount: 38.5 } };
+  expect(await startApp()).toMatchObject([paid]);
+  expect(await startApp()).toEqual([]);
+});
+
+test('a payment that the page has told isn’t told at the next start', async () => {
+  const view = openView();
+  view.onSuccess.mockImplementation((_, told) => told());
+  await view.create();
+  await backend.moveScan(view.guid(), { status: 'settled' });
+  await wait(4);
+  expect(view.onSuccess).toHaveBeenCalledOnce();
+  expect(await startApp()).toEqual([]);
+});
+
+test('a code that the phone can’t keep is not shown', async () => {
+  const view = openView();
+  vi.spyOn(permanentMMKVInstance, 'set').mockReturnValueOnce(false);
+  await view.create();
+  expect(view.onError.mock.calls).toMatchObject([[{ title: 'Your phone’s storage is full' }]]);
+  expect(view.guid()).toBe('');
 });
 
 test('the code is hidden until the server has the new choice, which then pays', async () => {

@@ -39,8 +39,8 @@ export type Fate<Result> =
   | { is: 'unclear'; error: SavoraError }
   | { is: 'not found' };
 
-/** A member waits for the answer. */
-const QUESTION_LIMIT = 20_000;
+/** For the status of a key, which is a short answer. */
+const STATUS_LIMIT = 20_000;
 /** So long after its unclear end a request without a key may still be booked. */
 const BOOKING_TIME = 15_000;
 
@@ -56,17 +56,20 @@ export function failed(failure: unknown): Extract<Fate<never>, { error: SavoraEr
   };
 }
 
-/** Follows a payment that is still running, for so many milliseconds. */
+/** For how many more milliseconds the member can be kept waiting. */
+export type Patience = () => number;
+
+/** Follows a payment that is still running. */
 export async function followToEnd<Result>(
   { byKey }: Questions<Result>,
   { key }: Attempt,
   answer: Result | typeof RUNNING,
-  patience: number,
+  patience: Patience,
 ): Promise<Fate<Result>> {
   if (answer !== RUNNING) return { is: 'booked', result: answer };
   try {
     const follow = (signal: AbortSignal) => required(byKey).follow(required(key), signal);
-    return { is: 'booked', result: await inTime(follow, patience) };
+    return { is: 'booked', result: await inTime(follow, patience()) };
   } catch (failure) {
     if (failure instanceof SavoraError && failure.type === 'connection_timeout')
       return { is: 'running' };
@@ -79,17 +82,19 @@ export async function followToEnd<Result>(
 export async function inquire<Result>(
   questions: Questions<Result>,
   attempt: Attempt,
-  patience: number,
+  patience: Patience,
 ): Promise<Fate<Result>> {
   const { byKey, read } = questions;
   const { key } = attempt;
   try {
     if (key && byKey) {
-      const answer = await inTime((signal) => byKey.ask(key, signal), QUESTION_LIMIT);
+      const limit = Math.min(STATUS_LIMIT, patience());
+      const answer = await inTime((signal) => byKey.ask(key, signal), limit);
       return await followToEnd(questions, attempt, answer, patience);
     }
     const age = leastTimeSinceBegin(attempt);
-    const booking = read && findBooking(attempt, await inTime(read, QUESTION_LIMIT), age);
+    // The whole history of some members takes long on a slow line.
+    const booking = read && findBooking(attempt, await inTime(read, patience()), age);
     if (!booking) return { is: 'not found' };
     return { is: 'booked', result: required(booking.toResult)(), recordId: booking.made?.id };
   } catch (failure) {
@@ -101,7 +106,7 @@ export async function inquire<Result>(
 export async function inquireForGood<Result>(
   questions: Questions<Result>,
   attempt: Attempt,
-  patience: number,
+  patience: Patience,
 ): Promise<Fate<Result>> {
   const untilSure = BOOKING_TIME - leastTimeSinceEnd(attempt);
   const fate = await inquire(questions, attempt, patience);

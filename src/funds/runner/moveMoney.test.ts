@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { noConnectionError, SavoraAPIError } from '@/core/api/errors';
 import { noteServerTime } from '@/core/api/serverTime';
+import { wait } from '@/core/async';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { memberWipe } from '@/core/session';
 import { afterSuccess } from './afterSuccess';
@@ -191,13 +192,36 @@ test.each([
 });
 
 /** Buys cash. The history shows none of it. */
-const buyCash = (amount: number, send: () => Promise<string>): MoneyAction<string> => ({
+const buyCash = (
+  amount: number,
+  send: () => Promise<string>,
+  readingTime = 0,
+): MoneyAction<string> => ({
   subject: `top-up/cash/${amount}`,
   send,
   byTrace: {
     trace: { kind: 'top-up', place: 'cash', amounts: [amount] },
-    read: async () => ({ headers: {}, bookings: [] }),
+    async read() {
+      if (readingTime > 0) await wait(readingTime);
+      return { headers: {}, bookings: [] };
+    },
   },
+});
+
+test('a history that takes most of a minute is waited for, but not after a minute without a reply', async () => {
+  vi.useFakeTimers();
+  const sent = vi.fn(() =>
+    sent.mock.calls.length > 1 ? Promise.resolve('paid') : new Promise<never>(() => {}),
+  );
+  const slow = buyCash(50, sent, 50_000);
+  const first = press(slow);
+  await vi.advanceTimersByTimeAsync(66_000);
+  expect(await Promise.race([first, 'waits'])).toBe('no_connection');
+  await vi.advanceTimersByTimeAsync(15_000);
+  const again = press(slow);
+  await vi.advanceTimersByTimeAsync(51_000);
+  expect(await again).toBe('paid');
+  vi.useRealTimers();
 });
 
 test.each<[string, Answer, string, number]>([

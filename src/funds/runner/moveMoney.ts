@@ -28,6 +28,7 @@ import {
   inquire,
   inquireForGood,
   inTime,
+  type Patience,
   type Questions,
   type RUNNING,
 } from './inquiry';
@@ -66,7 +67,7 @@ export type Success<Result> = {
 
 /** Whoever has waited for so long may go on, and is told later. */
 const LONGEST_WAIT = 60_000;
-/** The least time for a payment that is still running, also when the press had to wait before it. */
+/** The least time for an answer, also when the press has had its minute. */
 const LEAST_PATIENCE = 5000;
 /** A press that had to wait longer than this sends nothing. */
 const PRESS_LIFETIME = 90_000;
@@ -170,7 +171,7 @@ export async function findEarlierSuccess<Result>(
   const attempt = findAttempt(action.subject);
   if (!attempt) return toldAsPaid.has(action.subject) ? 'told' : undefined;
   const isCurrent = sessionGuard();
-  const fate = await inquireForGood(questionsOf(action), attempt, LEAST_PATIENCE);
+  const fate = await inquireForGood(questionsOf(action), attempt, () => LONGEST_WAIT);
   // A press that has come in between finds the attempt as it was, and tells the end itself.
   if (signal.aborted || !isCurrent() || isUnderWay(action.subject)) throw noConnectionError();
   if (fate.is === 'unclear') throw fate.error;
@@ -203,7 +204,7 @@ async function resumeOrSend<Result>(press: Press<Result>): Promise<Booked<Result
   const patience = () => Math.max(LONGEST_WAIT - sincePress.atLeast(), LEAST_PATIENCE);
 
   const earlier = findAttempt(subject);
-  const fate = earlier && (await inquireForGood(questionsOf(action), earlier, patience()));
+  const fate = earlier && (await inquireForGood(questionsOf(action), earlier, patience));
   if (signOut.aborted) return undefined;
   if (earlier && fate?.is === 'booked') return takeSuccess(action, earlier, fate);
   if (fate?.is === 'running') throw stillChecking();
@@ -238,12 +239,12 @@ async function send<Result>(
   { action, signOut }: Press<Result>,
   attempt: Attempt,
   isResent: boolean,
-  patience: () => number,
+  patience: Patience,
 ): Promise<Booked<Result> | undefined> {
   const questions = questionsOf(action);
   const { key } = attempt;
   let fate: Fate<Result> = await inTime((signal) => action.send({ key, signal }), REPLY_LIMIT).then(
-    (answer) => followToEnd(questions, attempt, answer, patience()),
+    (answer) => followToEnd(questions, attempt, answer, patience),
     failedRequest,
   );
   noteEnd(attempt);
@@ -252,12 +253,12 @@ async function send<Result>(
   if (fate.is === 'refused' && !fate.wasRunning && isResent) {
     // The late arrival of the first request may be the very reason: the bill is closed by now, or the
     // key is in use.
-    const told = await inquire(questions, attempt, patience());
+    const told = await inquire(questions, attempt, patience);
     if (told.is === 'unclear') throw fate.error;
     if (told.is === 'booked' || told.is === 'running') fate = told;
   }
   if (fate.is === 'unclear') {
-    const told = await inquire(questions, attempt, patience());
+    const told = await inquire(questions, attempt, patience);
     if (told.is === 'not found') throw fate.error;
     fate = told;
   }
@@ -325,7 +326,7 @@ function toldAsEarlier({ byKey }: MoneyAction<unknown>, earlier: Attempt): Savor
  */
 async function ensureNoRival<Result>(
   { action, before, signOut }: Press<Result>,
-  patience: () => number,
+  patience: Patience,
 ) {
   const { subject, byTrace } = action;
   if (!byTrace) return;
@@ -334,7 +335,7 @@ async function ensureNoRival<Result>(
     if (trace && areRivals(trace, byTrace.trace) && (await outcome.catch(nothing)) !== undefined)
       throw earlierWentThrough(trace.kind);
   for (const rival of findRivals(subject, byTrace.trace)) {
-    const fate = await inquireForGood(questionsOf(action), rival, patience());
+    const fate = await inquireForGood(questionsOf(action), rival, patience);
     if (signOut.aborted) return;
     if (fate.is === 'running') throw earlierStillRuns();
     if (fate.is === 'unclear') throw noConnectionError();

@@ -27,8 +27,8 @@ type Kind<Result> = Questions<Result> & {
 /** Finds out what became of an attempt without a press. */
 export type Inquiry = (attempt: Attempt) => Promise<'unknown' | 'not booked' | News>;
 
-/** A payment that is still running is followed for so long at a time. */
-const PATIENCE = 60_000;
+/** Nobody waits for the answer. */
+const PATIENCE = () => 60_000;
 
 export const inquiry =
   <Result>(kind: Kind<Result>): Inquiry =>

@@ -1,6 +1,7 @@
 // What a settled scan comes to. Nothing here throws: the bill has been paid.
 import { type Money, money } from '@/core/money';
 import { listOf, moneyOf, numberOf, textOf } from '@/core/wire';
+import type { Location } from '@/domain/entities';
 import type { PaidTicket, Transaction } from '@/store/records/transaction';
 import { amountOf, taxTotal, toLineItems, toServiceCharges, toTaxes } from '../bill/billParts';
 import {
@@ -21,6 +22,17 @@ type Place = {
   locationId?: number;
   locationName?: string;
 };
+
+export const placeOf = (
+  brandName: string,
+  location?: Pick<Location, 'id' | 'name' | 'brandSlug' | 'groupId'>,
+): Place => ({
+  brandName,
+  brandSlug: location?.brandSlug,
+  groupId: location?.groupId,
+  locationId: location?.id,
+  locationName: location?.name,
+});
 
 export function transformQrPayTransaction(record: ScanToPayRecord, place: Place): Transaction {
   const tip = moneyOf(record.tip_amount);

@@ -19,7 +19,8 @@ import {
   type ScanToPayStatus,
   updateScanToPayPreferences,
 } from './scanToPayCalls';
-import { type QrPaySuccess, toQrPaySuccess } from './transformQrPayTransaction';
+import { keepCode, settleCode } from './shownCodes';
+import { placeOf, type QrPaySuccess, toQrPaySuccess } from './transformQrPayTransaction';
 
 export type QrPayOptions = {
   paymentMethod?: { id: number };
@@ -31,7 +32,8 @@ export type QrPayOptions = {
   brandName: string;
   /** The code is on the visible page. */
   isActive: boolean;
-  onSuccess: (success: QrPaySuccess) => void;
+  /** `told` is to be called as soon as the member can read of it. */
+  onSuccess: (success: QrPaySuccess, told: () => void) => void;
   onError: (error: SavoraError) => void;
 };
 
@@ -103,6 +105,7 @@ export function useQrPayCheckout(options: QrPayOptions) {
         const created = textOf((await createScanToPayTransaction(choice))?.guid);
         if (!created) throw new Error('No GUID returned from server');
         if (!isNewest() || isOver()) return;
+        keepCode(created, choice.projectLocationId);
         setGuid(created);
         const isOutdated =
           choice.stripeSourceId !== cardIdOf(latest.current) ||
@@ -136,19 +139,17 @@ export function useQrPayCheckout(options: QrPayOptions) {
 
   useEffect(() => {
     if (transaction?.status !== 'settled' || isOver()) return;
+    const paidCode = heldGuid.current ?? '';
     markPaid();
     setGuid(undefined);
     setError(undefined);
     const { brandName, location, creditBackPercentage, onSuccess } = latest.current;
-    const place = {
-      brandName,
-      brandSlug: location?.brandSlug,
-      groupId: location?.groupId,
-      locationId: location?.id,
-      locationName: location?.name,
-    };
-    afterSuccess(() => onSuccess(toQrPaySuccess(transaction, place, creditBackPercentage)));
-  }, [transaction, latest, setGuid, isOver, markPaid]);
+    afterSuccess(() => {
+      const place = placeOf(brandName, location);
+      const success = toQrPaySuccess(transaction, place, creditBackPercentage);
+      onSuccess(success, () => settleCode(paidCode, success.transactionResponse.id));
+    });
+  }, [transaction, latest, heldGuid, setGuid, isOver, markPaid]);
 
   const serverError = transaction?.status ? recordOf(reply?.errors?.[0]) : undefined;
   const reportedTime = useRef<string>(undefined);

@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { now } from '@/core/clock';
 import { useTracking } from '@/core/events/tracking';
 import { afterSuccess } from '@/funds/runner/afterSuccess';
-import { claimRecord } from '@/funds/runner/attempts';
 import { setManuallyHistoryTransaction } from '@/payment/history/historyTransactionCache';
 import { QrPayCheckout } from '@/payment/scanToPay/QrPayCheckout';
+import { scanSuccessParams } from '@/payment/scanToPay/shownCodes';
 import type { QrPaySuccess } from '@/payment/scanToPay/transformQrPayTransaction';
 import type { PayPageProps } from '@/payment/transaction/payPages';
 import { usePageTitle } from '@/payment/transaction/usePageTitle';
@@ -50,25 +49,14 @@ function CheckoutModes(page: PayPageProps) {
     if (isToCode) Keyboard.dismiss();
   }
 
-  function onSuccess({ transactionResponse, savingsAmount, creditBackEarned }: QrPaySuccess) {
-    const response = { ...transactionResponse, creditBackEarned: creditBackEarned.value };
+  function onSuccess(paid: QrPaySuccess, told: () => void) {
+    const response = { ...paid.transactionResponse, creditBackEarned: paid.creditBackEarned.value };
+    const { issueEncountered } = transaction;
+    const params = { ...scanSuccessParams(response, paid.savingsAmount.value), issueEncountered };
     afterSuccess(
-      // It may have been tried by its number before: the scan isn't the success of that.
-      () => claimRecord(String(response.id)),
       () => setManuallyHistoryTransaction(response),
       () => void closeAllModals(),
-      () =>
-        forceOpenModal('PaySuccess', {
-          type: 'checkout',
-          checkoutType: 'qr_pay',
-          transactionId: response.id,
-          closedAt: new Date(now()),
-          posClosed: true,
-          response,
-          hasPrepaidBonusIncluded: false,
-          totalSavings: savingsAmount.value,
-          issueEncountered: transaction.issueEncountered,
-        }),
+      () => forceOpenModal('PaySuccess', params) && told(),
     );
   }
 
