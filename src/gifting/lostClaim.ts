@@ -27,7 +27,19 @@ const unclear = {
     defaultMMKVInstance.set(KEY, JSON.stringify(others));
   },
 };
-memberWipe.on(() => defaultMMKVInstance.delete(KEY));
+
+/** When a claim last worked on this phone. */
+const SUCCESS_KEY = 'GIFT_CLAIMED_AT';
+
+memberWipe.on(() => {
+  defaultMMKVInstance.delete(KEY);
+  defaultMMKVInstance.delete(SUCCESS_KEY);
+});
+
+function settle(code: string) {
+  defaultMMKVInstance.set(SUCCESS_KEY, now());
+  deferredCode.settle(code);
+}
 
 /**
  * A code can be claimed only once, so a claim without an answer is sent again. `findLost` is asked after each
@@ -46,7 +58,7 @@ export async function claimSurely<Result>(
     try {
       const result = await claim();
       unclear.forget(code);
-      deferredCode.settle(code);
+      settle(code);
       return result;
     } catch (failure) {
       if (!isCurrent()) throw failure;
@@ -54,7 +66,7 @@ export async function claimSurely<Result>(
       if (isFirst && !isUnclear) unclear.forget(code);
       const lost = await findLost(failure);
       if (lost) {
-        deferredCode.settle(code);
+        settle(code);
         return lost;
       }
       // The next try would be made for whoever is signed in by then.
@@ -79,6 +91,9 @@ export async function findClaimedGift(
 ): Promise<RedeemedGift | undefined> {
   const beganAt = unclear.beganAt(code);
   if (beganAt === undefined || isUnanswered(failure)) return undefined;
+  // The gift that the history would name may be that of the other code.
+  const hasClaimedOther = (defaultMMKVInstance.getNumber(SUCCESS_KEY) ?? 0) >= beganAt;
+  if (hasClaimedOther) return undefined;
   const earliest = serverTimeOf(failure) - (now() - beganAt) - SECOND;
   const history = await SavoraAPI()
     .withTimeout(updateHistoryInBackground(), HISTORY_LIMIT)

@@ -58,6 +58,14 @@ function claim(code: string, how: 'redeemGift' | 'universalClaim' = 'redeemGift'
   return outcome<unknown>(() => page()[how](code));
 }
 
+/** On a phone of their own. */
+const claimFromElsewhere = (code: string, member: string) =>
+  fetch('http://localhost:4000/api/v5/claim_gift', {
+    method: 'POST',
+    headers: { Authorization: `Bearer token-${member}`, 'Content-Type': 'application/json' },
+    body: JSON.stringify({ code }),
+  });
+
 const cashGift: Gift = {
   ...{ id: 8002, code: giftCode(8002), account: 'cash', groupName: 'Savora Cash' },
   ...{ amount: money(25), recipient: 'Ben', message: 'Dinner is on me!' },
@@ -126,15 +134,16 @@ describe.each([
     expect(deferredCode.get()).toBeUndefined();
   });
 
-  test('is somebody else’s, when they were quicker', async () => {
+  test.each([
+    ['the balance has risen', earn],
+    ['another gift was claimed', () => claim(cashGift.code, how)],
+  ])('is somebody else’s, when they were quicker, though %s', async (_, rise) => {
     const { code } = await receive();
     await backend.fail({ path, status: 502 });
     await claim(code, how);
     await backend.mend();
-    await signInAs(backend, 'kim');
-    await claim(code);
-    await signInAs(backend, 'ben');
-    await earn();
+    await rise();
+    await claimFromElsewhere(code, 'kim');
     expect(await claim(code, how)).toBe('This gift has already been claimed.');
   });
 });
