@@ -246,6 +246,13 @@ describe('sending', () => {
     expect((await ledger())?.charges).toMatchObject([{ cents, cardId: card()?.id }]);
   });
 
+  test('an order takes no more than it shows, when another phone has spent the balance', async () => {
+    await fill(false);
+    await backend.change({ members: { ana: { wallet: { cash_balance: 0, accounts: [] } } } });
+    expect(await send()).toMatch('check the new amount');
+    expect((await ledger())?.charges).toEqual([]);
+  });
+
   test.each([
     ['is lost', { answer: 'cut off' }],
     ['never comes', { answer: 'none' }],

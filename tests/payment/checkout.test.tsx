@@ -6,6 +6,7 @@ import { usePayAttempt } from '@/checkout/review/usePayAttempt';
 import { renderHook } from '@/core/hooks/renderHook';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { queryClient } from '@/core/queryCache';
+import { required } from '@/core/wire';
 import { startHeartbeat } from '@/domain/heartbeat';
 import { clearUserData } from '@/domain/member/clearUserData';
 import { transformUser } from '@/domain/member/userRecord';
@@ -23,6 +24,7 @@ import { builtInEnterprises } from '@/ui/enterprises/builtInEnterprises';
 import { transformEnterprise } from '@/ui/enterprises/enterpriseRecord';
 import type { BackendControl } from '../../backend/controlClient';
 import type { Bill, BillCharge } from '../../backend/data/bills';
+import type { Member } from '../../backend/data/members';
 import { createRandom, type Random } from '../../backend/random';
 import { backendInProcess, finish, pass, SMALL_CITY } from '../inProcess';
 import { readAtOnce } from '../readAtOnce';
@@ -315,6 +317,40 @@ describe('a checkout', () => {
       const { ticket, closed } = latest().transaction;
       expect({ left: ticket?.billRemaining.value, closed }).toEqual(shown);
     });
+
+    /** "$12.35" of credit back become "$2.35". */
+    const spendCreditBack = ({ offers }: Member) => ({
+      offers: offers.map((offer) =>
+        offer.type === 'earned_bonus'
+          ? { ...offer, claim_details: { ...offer.claim_details, balance: '2.35' } }
+          : offer,
+      ),
+    });
+
+    test.each<[string, (ana: Member) => object, CheckoutConfig, number]>([
+      ['the balance', () => ({ wallet: { cash_balance: 5, accounts: [] } }), {}, 4500],
+      [
+        'a part of the credit back',
+        spendCreditBack,
+        { selectedOfferId: 502, ignoreBalance: true },
+        4765,
+      ],
+    ])(
+      'takes no more than it shows, when another phone has spent %s',
+      async (_, spend, choices, due) => {
+        const open = await openReview();
+        const groupSlug = selectLocation(store.getState(), LUCIA)?.getGroup()?.slug;
+        const latest = open({ groupSlug, ...choices });
+        const ana = async () => required((await backend.state()).members.ana);
+        const pay = () => run(() => latest().attemptPayment(latest().transaction.paymentMethod));
+        await backend.change({ members: { ana: spend(await ana()) } });
+        await pay();
+        expect((await ana()).ledger.charges).toEqual([]);
+        expect(latest().transaction.totalCardCharges.intValue).toBe(due);
+        await pay();
+        expect((await ana()).ledger.charges).toMatchObject([{ cents: due }]);
+      },
+    );
 
     test('shows at once what is left, when it goes on after a restart', async () => {
       const open = await openReview({ asyncRedemptionError: [] });

@@ -42,6 +42,11 @@ import type { TraceSearch } from './traces';
 export type MoneyAction<Result> = Pick<Questions<Result>, 'byKey'> & {
   /** Names the bill, basket or purchase. Another tip or card leaves it the same. */
   subject: string;
+  /**
+   * Awaited just before it is sent, once all earlier attempts are settled: fails when the member would pay
+   * otherwise than the page says.
+   */
+  ensureAsShown?(): Promise<void>;
   send(request: { key?: string; signal: AbortSignal }): Promise<Result | typeof RUNNING>;
   /** Where the request takes an idempotency key. */
   newKey?: () => string;
@@ -216,6 +221,7 @@ async function resumeOrSend<Result>(press: Press<Result>): Promise<Booked<Result
   }
 
   await ensureNoRival(press, patience);
+  await action.ensureAsShown?.();
   const missing = fate?.is === 'not found' ? earlier : undefined;
   const knownIds = missing?.knownIds ?? (await readKnownIds(action));
   // The phone may have slept meanwhile, and the member has long since paid in another way.

@@ -9,6 +9,7 @@ import { type Booking, bookingsOf, type ReadBookings } from '@/funds/runner/trac
 import { ORDER_HISTORY_PATH, type OrderHistoryReply } from '@/payment/history/activeOrdersQuery';
 import { toHistoryEntry, transformTransaction } from '@/payment/history/historyRecords';
 import type { TransactionRecord } from '@/payment/history/transactionRecord';
+import { ensureFundsAsShown, type ShownFunds } from '@/payment/transaction/fundsAsShown';
 import type { Ticket } from '@/store/records/ticket';
 import type { Transaction } from '@/store/records/transaction';
 import type {
@@ -24,11 +25,13 @@ import type {
 export const placeOrder = (
   payload: OrderTransactionPayload,
   draft: Ticket | undefined,
+  funds: ShownFunds,
   page?: AbortSignal,
 ) =>
   moveMoney<Transaction>(
     {
       subject: subjectOf(payload),
+      ensureAsShown: () => ensureFundsAsShown(funds),
       async send({ signal }) {
         const { data } = await SavoraAPI().post<TransactionRecord>('/api/v5/pos/orders/', payload, {
           signal,

@@ -60,9 +60,6 @@ export function useOnlineOrdering(place: OrderPlace = {}) {
     const getTransactionPayload = () => toTransactionPayload(latest.current, terms.current, now());
     return {
       getTransactionPayload,
-      /** Nothing comes back when there is nothing to tell the member. It fails with a `SavoraError`. */
-      checkout: (page?: AbortSignal) =>
-        placeOrder(getTransactionPayload(), latest.current.draft.ticket, page),
       async loadMenu() {
         const query = orderMenuQuery(latest.current.state.locationId);
         await queryClient.fetchQuery({ ...query, staleTime: 0 });
@@ -98,6 +95,14 @@ export function useOnlineOrdering(place: OrderPlace = {}) {
     ...menus,
     ...requests,
     createDraftTicket,
+    /**
+     * Pays from the funds that this drawing shows. Nothing comes back when there is nothing to tell the
+     * member. It fails with a `SavoraError`.
+     */
+    checkout(page?: AbortSignal) {
+      const funds = { ...payment, groupId: group?.id, ignoreBalance: state.ignoreBalance };
+      return placeOrder(requests.getTransactionPayload(), latest.current.draft.ticket, funds, page);
+    },
     /** Of the last calculation of the draft ticket. */
     error,
     /** True until the first calculation has ended, and while one runs. */

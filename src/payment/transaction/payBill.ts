@@ -8,6 +8,7 @@ import type { Offer } from '@/store/records/wallet';
 import { finalStatus, isRunning } from '../bill/operationStatus';
 import type { CheckoutConfig } from './checkoutConfig';
 import { checkoutSession } from './checkoutSession';
+import { ensureFundsAsShown, type ShownFunds } from './fundsAsShown';
 import {
   fetchRedemptionStatus,
   makeAsyncPayment,
@@ -28,6 +29,7 @@ export type BillPayment = {
   presentedRate: number | null;
   /** With an idempotency key, and a status to ask for. */
   isAsync: boolean;
+  funds?: ShownFunds;
 };
 
 /** For a failure that has no words of its own. */
@@ -48,11 +50,12 @@ export const findBillPayment = (payment: BillPayment, signal: AbortSignal) =>
   findEarlierSuccess(toAction(payment), signal);
 
 function toAction(payment: BillPayment): MoneyAction<PaymentResponse> {
-  const { config, appliedOffer, presentedRate, isAsync } = payment;
+  const { config, appliedOffer, presentedRate, isAsync, funds } = payment;
   const request = toPaymentRequest(config, appliedOffer, presentedRate);
   const subject = subjectOf(config);
   return {
     subject,
+    ensureAsShown: async () => funds && ensureFundsAsShown(funds),
     newKey: isAsync ? () => checkoutSession.save(config) : undefined,
     async send({ key, signal }) {
       if (!key) return makeSyncPayment(request, signal);

@@ -54,6 +54,7 @@ export function useTransaction(initial: CheckoutConfig = {}) {
     appliedOffer: payment.appliedOffer,
     presentedRate: variableRateSupported ? (rate ?? null) : null,
     isAsync: asyncPayments.active,
+    funds: { ...payment, groupId: group?.id, ignoreBalance: config.ignoreBalance },
   });
 
   return {
