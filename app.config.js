@@ -154,6 +154,11 @@ module.exports = {
     [
       '@braze/expo-plugin',
       {
+        // The plug-in warns that the app's code should give them. But the service would sleep until that
+        // runs, and Android loses the link of a pressed push that starts the app.
+        androidApiKey: process.env.EXPO_PUBLIC_BRAZE_ANDROID_KEY,
+        iosApiKey: process.env.EXPO_PUBLIC_BRAZE_IOS_KEY,
+        baseUrl: process.env.EXPO_PUBLIC_BRAZE_ENDPOINT,
         enableBrazeIosPush: true,
         iosForwardUniversalLinks: true,
         androidHandlePushDeepLinksAutomatically: true,

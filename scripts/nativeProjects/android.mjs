@@ -32,6 +32,7 @@ export async function androidFaults(project, edition) {
       .map(({ name }) => name);
 
   const appBuild = read('build.gradle');
+  const marketing = read('src/main/res/values/braze.xml');
   const settings = readFileSync(join(project, 'android/gradle.properties'), 'utf8');
   const build = readFileSync(join(project, 'android/build.gradle'), 'utf8');
   const classes = `src/main/java/${edition.id.replaceAll('.', '/')}`;
@@ -62,7 +63,8 @@ export async function androidFaults(project, edition) {
       'io.invertase.firebase.messaging.ReactNativeFirebaseMessagingReceiver',
     ]),
     ...demand(
-      read('src/main/res/values/braze.xml').includes('push_deep_links_automatically">true'),
+      marketing.includes('push_deep_links_automatically">true') &&
+        !marketing.includes('delayed_initialization'),
       'a press on a marketing push opens nothing',
     ),
     ...demand(

@@ -60,6 +60,9 @@ function generate(folder, edition) {
       GOOGLE_SERVICES_JSON: '',
       GOOGLE_SERVICES_PLIST: '',
       EXPO_PUBLIC_GOOGLE_MAPS_KEY: '',
+      EXPO_PUBLIC_BRAZE_ANDROID_KEY: 'any',
+      EXPO_PUBLIC_BRAZE_IOS_KEY: 'any',
+      EXPO_PUBLIC_BRAZE_ENDPOINT: 'braze.example',
       SENTRY_AUTH_TOKEN: '',
     },
   });

@@ -54,7 +54,10 @@ export function iosFaults(project, { name, id, merchantId, schemes, hosts }) {
     ...exactly('the orientation', info.UISupportedInterfaceOrientations, [
       'UIInterfaceOrientationPortrait',
     ]),
-    ...demand(info.Braze?.UseBrazePush, 'marketing pushes are not handled'),
+    ...demand(
+      info.Braze?.UseBrazePush && info.Braze.ApiKey && info.Braze.Endpoint,
+      'marketing pushes are not handled',
+    ),
     ...demand(
       sceneDelegates.some((scene) => scene.UISceneDelegateClassName === 'EXExpoAppSceneDelegate') &&
         appDelegate.includes('ExpoReactNativeFactoryProvider'),

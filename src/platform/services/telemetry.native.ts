@@ -6,7 +6,6 @@ import {
   setUserProperties,
 } from '@react-native-firebase/analytics';
 import * as Sentry from '@sentry/react-native';
-import { Platform } from 'react-native';
 import { safeAddress } from '../internet/safeAddress';
 import type { Telemetry } from './telemetry.types';
 
@@ -18,12 +17,6 @@ const tracing = Sentry.reactNativeTracingIntegration({
 // The SDK on iOS would record each request once more, past our filter and with its query, which can
 // hold a password. It is handed these options as they are.
 const withoutNativeRequests = { enableNetworkBreadcrumbs: false, enableNetworkTracking: false };
-
-const marketingKey = Platform.select({
-  ios: process.env.EXPO_PUBLIC_BRAZE_IOS_KEY,
-  android: process.env.EXPO_PUBLIC_BRAZE_ANDROID_KEY,
-});
-if (marketingKey) Braze.initialize(marketingKey, process.env.EXPO_PUBLIC_BRAZE_ENDPOINT ?? '');
 
 export const telemetry: Telemetry = {
   crashes: {
