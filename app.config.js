@@ -84,10 +84,10 @@ module.exports = {
     [
       'expo-build-properties',
       {
-        // Firebase asks for static frameworks; its wrappers include React's headers and can't be any.
+        // Firebase asks for static frameworks. What includes React's headers can't be any.
         ios: {
           useFrameworks: 'static',
-          forceStaticLinking: ['RNFBApp', 'RNFBAnalytics', 'RNFBMessaging'],
+          forceStaticLinking: ['RNFBApp', 'RNFBAnalytics', 'RNFBMessaging', 'react-native-maps'],
           // The system ends an app that was built with Xcode 27 at its launch without.
           enableSceneSupport: true,
         },

@@ -1,7 +1,10 @@
-import { readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import plist from '@expo/plist';
+import { root } from '../tools.mjs';
 import { demand, exactly } from './faults.mjs';
+
+const { dependencies } = JSON.parse(readFileSync(`${root}package.json`, 'utf8'));
 
 /** All that the app may ask for. Add one only together with the feature or the library that needs it. */
 const permissions = [
@@ -79,10 +82,38 @@ export function iosFaults(project, { name, id, merchantId, schemes, hosts }) {
   ];
 }
 
+/** Those of the libraries. React Native's own come compiled. */
+const podspecs = () =>
+  Object.keys(dependencies)
+    .filter((library) => library !== 'react-native')
+    .flatMap((library) =>
+      readdirSync(`${root}node_modules/${library}`)
+        .filter((file) => file.endsWith('.podspec'))
+        .map((file) => ({
+          name: file.replace('.podspec', ''),
+          text: readFileSync(`${root}node_modules/${library}/${file}`, 'utf8'),
+        })),
+    );
+
+/** Expo finds out by itself which pods include them, unless only a part of the pod asks for React. */
+function hidesReact(podspec) {
+  const [, pod] = /Spec\.new do \|(\w+)\|/.exec(podspec);
+  const asking = [
+    ...podspec.matchAll(/install_modules_dependencies\((\w+)|(\w+)\.dependency.*React-Core/g),
+  ];
+  return asking.length > 0 && !asking.some(([, whole, other]) => (whole ?? other) === pod);
+}
+
 function podFaults(podfile, properties) {
   const beforeTargets = podfile.split(/^target /m)[0];
+  const libraries = JSON.parse(properties['ios.forceStaticLinking']);
   return [
     ...demand(properties['ios.useFrameworks'] === 'static', 'Firebase needs static frameworks'),
+    ...podspecs()
+      .filter(({ name, text }) => hidesReact(text) && !libraries.includes(name))
+      .map(
+        ({ name }) => `${name} doesn't compile as a framework, since it includes React's headers`,
+      ),
     ...demand(
       /^\$RNFirebaseDisableSPM = true/m.test(beforeTargets),
       '"pod install" stops: static frameworks together with the Swift packages of Firebase',
