@@ -10,7 +10,7 @@ import {
 import { selectOffers } from '@/domain/wallet/offerSelectors';
 import { selectWalletGroups } from '@/domain/wallet/walletSelectors';
 import { setCache } from '@/store/brandsSlice';
-import { catalogSaved } from '@/store/savedCatalog';
+import { catalogSaved } from '@/store/persistence/savedCatalog';
 import { persistor, store } from '@/store/store';
 import { createBackend } from '../backend/server';
 import type { Scale } from './measure';

@@ -1,7 +1,7 @@
 import { buildV6Cache } from '@/domain/catalog/buildV6Cache';
 import { prepareCatalog } from '@/domain/catalog/prepareCatalog';
 import { setCache } from '@/store/brandsSlice';
-import { catalogSaved } from '@/store/savedCatalog';
+import { catalogSaved } from '@/store/persistence/savedCatalog';
 import { persistor, store } from '@/store/store';
 import { type Measure, repeat } from '../measure';
 import { catalogText, longestHold, readAllSelectors } from '../node';

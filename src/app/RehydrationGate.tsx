@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { hasSavedMember } from '@/store/reduxStorage';
+import { hasSavedMember } from '@/store/persistence/reduxStorage';
 import { persistor } from '@/store/store';
 import { useFontsReady } from '@/ui/theme/fonts';
 import { prepareLaterCode } from './laterCode';

@@ -129,7 +129,7 @@ function phone() {
   }));
   const start = async () => {
     vi.resetModules();
-    const { reduxMMKV } = await import('./reduxStorage');
+    const { reduxMMKV } = await import('./persistence/reduxStorage');
     const { persistor, store } = await import('./store');
     const { startSession } = await import('@/core/session');
     await persistor.restored;

@@ -13,7 +13,7 @@ import { reloadUser } from '@/domain/member/currentUser';
 import { fetchAllCreditCards } from '@/funds/cards/savedCards';
 import { legacyStorage } from '@/platform/storage/legacyStorage';
 import { setCashBalance } from '@/store/cashSlice';
-import { reduxStorage } from '@/store/reduxStorage';
+import { reduxStorage } from '@/store/persistence/reduxStorage';
 import { store } from '@/store/store';
 import { CODE, PASSWORD } from '../../backend/routes/verifications';
 import { createBackend } from '../../backend/server';

@@ -1,5 +1,5 @@
 import { legacyStorage } from '@/platform/storage/legacyStorage';
-import { reduxStorage, resetState } from '@/store/reduxStorage';
+import { reduxStorage, resetState } from '@/store/persistence/reduxStorage';
 
 const ROOT = 'persist:root';
 

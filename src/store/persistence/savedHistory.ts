@@ -3,8 +3,8 @@ import { afterInteractions, inTurn, newestGuard } from '@/core/async';
 import { parse, stringify } from '@/core/json';
 import { list, record, text } from '@/core/shapes';
 import { largeStore } from '@/platform/storage/largeStore';
-import { type HistoryState, historyFields, setHistory } from './historySlice';
-import type { Transaction } from './records/transaction';
+import { type HistoryState, historyFields, setHistory } from '../historySlice';
+import type { Transaction } from '../records/transaction';
 
 // Thousands of records are more than a browser's local storage takes, and as one text they would hold
 // the thread. So the slice is saved with its newest records only, and names the pieces that hold the

@@ -1,14 +1,14 @@
 import { type Fields, isRecord, type RecordOf } from '@/core/shapes';
-import { cashFields } from './cashSlice';
-import { featuresFields } from './featuresSlice';
-import { geolocationFields } from './geolocationSlice';
-import { historyFields } from './historySlice';
-import { recommendationsFields } from './recommendationsSlice';
-import { catalogCache } from './records/catalog';
-import { type User, userFields } from './records/user';
-import { settingsFields } from './settingsSlice';
-import { visitsFields } from './visitsSlice';
-import { walletFields } from './walletSlice';
+import { cashFields } from '../cashSlice';
+import { featuresFields } from '../featuresSlice';
+import { geolocationFields } from '../geolocationSlice';
+import { historyFields } from '../historySlice';
+import { recommendationsFields } from '../recommendationsSlice';
+import { catalogCache } from '../records/catalog';
+import { type User, userFields } from '../records/user';
+import { settingsFields } from '../settingsSlice';
+import { visitsFields } from '../visitsSlice';
+import { walletFields } from '../walletSlice';
 
 /** Of a saved slice, the fields that have their shape. The others start from their initial values. */
 const soundFields =

@@ -2,7 +2,7 @@ import { combineReducers, createAction, type Reducer, type Store } from '@reduxj
 import { parse } from '@/core/json';
 import { observable } from '@/core/observable';
 import { sessionGuard } from '@/core/session';
-import type { HistoryState } from './historySlice';
+import type { HistoryState } from '../historySlice';
 import { reduxStorage, storeOf } from './reduxStorage';
 import { readCatalog, saveCatalog } from './savedCatalog';
 import { completeHistory, saveHistory } from './savedHistory';
