@@ -1,5 +1,5 @@
 import { QueryClientProvider } from '@tanstack/react-query';
-import { act } from 'react';
+import { act, type ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { renderHook } from '@/core/hooks/renderHook';
 import { queryClient } from '@/core/queryCache';
@@ -29,10 +29,13 @@ export async function signInAs(backend: BackendControl, name: string) {
   await finish(startHeartbeat({ forceStale: true }));
 }
 
+/** For `renderHook`: what a screen finds around it. */
+export const inApp = (probe: ReactNode) => (
+  <Provider store={store}>
+    <QueryClientProvider client={queryClient}>{probe}</QueryClientProvider>
+  </Provider>
+);
+
 /** A screen that uses the hook. Gives a way to read what the hook has last returned. */
 export const screenWith = <Result,>(useHook: () => Result) =>
-  renderHook(useHook, undefined, (probe) => (
-    <Provider store={store}>
-      <QueryClientProvider client={queryClient}>{probe}</QueryClientProvider>
-    </Provider>
-  )).latest;
+  renderHook(useHook, undefined, inApp).latest;

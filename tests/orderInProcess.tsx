@@ -1,8 +1,5 @@
-import { QueryClientProvider } from '@tanstack/react-query';
-import { act, type ReactNode } from 'react';
-import { Provider } from 'react-redux';
+import { act } from 'react';
 import { renderHook } from '@/core/hooks/renderHook';
-import { queryClient } from '@/core/queryCache';
 import { getUserAddresses } from '@/domain/member/currentUser';
 import { selectLocation } from '@/domain/selectors';
 import type { BasketLine } from '@/ordering/model/basketLine';
@@ -12,15 +9,10 @@ import { type CurrentOrder, useOnlineOrdering } from '@/ordering/order/useOnline
 import { store } from '@/store/store';
 import { updateUser } from '@/store/userSlice';
 import { finish, pass } from './inProcess';
+import { inApp } from './memberInProcess';
 
 /** Takes orders at any hour, and delivers. */
 export const OLIVE_AND_THYME = 10_020;
-
-const inApp = (probe: ReactNode) => (
-  <Provider store={store}>
-    <QueryClientProvider client={queryClient}>{probe}</QueryClientProvider>
-  </Provider>
-);
 
 /** Does something to a screen, and lets the answers come. */
 export async function doing(step: () => unknown, milliseconds = 1000) {

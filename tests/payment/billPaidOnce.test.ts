@@ -2,10 +2,10 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { transformUser } from '@/domain/member/userRecord';
 import type { CheckoutConfig } from '@/payment/transaction/checkoutConfig';
 import type { PaymentResponse } from '@/payment/transaction/paymentResponse';
-import { backendInProcess, finish, lastingStorage, pass, SMALL_CITY } from '../tests/inProcess';
-import { readAtOnce } from '../tests/readAtOnce';
-import type { Fault } from './control';
-import type { BackendControl } from './controlClient';
+import type { Fault } from '../../backend/control';
+import type { BackendControl } from '../../backend/controlClient';
+import { backendInProcess, finish, lastingStorage, pass, SMALL_CITY } from '../inProcess';
+import { readAtOnce } from '../readAtOnce';
 
 const AT_ONCE = '/api/v3/current_user/credits.json';
 const WITH_KEY = '/api/v6/app/redemptions';

@@ -1,10 +1,8 @@
-import { environmentManager, onlineManager, QueryClientProvider } from '@tanstack/react-query';
+import { environmentManager, onlineManager } from '@tanstack/react-query';
 import { act } from 'react';
-import { Provider } from 'react-redux';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { appStateStore } from '@/core/appState';
 import { setClock } from '@/core/clock';
-import { renderHook } from '@/core/hooks/renderHook';
 import { queryClient } from '@/core/queryCache';
 import type { Location } from '@/domain/entities';
 import { startHeartbeat, stopHeartbeat } from '@/domain/heartbeat';
@@ -17,6 +15,7 @@ import { setupStore, store, syncStore } from '@/store/store';
 import type { BackendControl } from '../../backend/controlClient';
 import { guideTags } from '../../backend/data/tags';
 import { backendInProcess, finish, pass } from '../inProcess';
+import { screenWith } from '../memberInProcess';
 
 const SEARCH = '/api/v6/app/search';
 const MINUTE = 60_000;
@@ -51,11 +50,7 @@ async function wait(milliseconds = 1000) {
 }
 
 async function show<Result>(useResult: () => Result) {
-  const { latest } = renderHook(useResult, undefined, (probe) => (
-    <QueryClientProvider client={queryClient}>
-      <Provider store={store}>{probe}</Provider>
-    </QueryClientProvider>
-  ));
+  const latest = screenWith(useResult);
   await wait();
   return latest;
 }

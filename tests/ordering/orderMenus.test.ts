@@ -1,4 +1,3 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import { DateTime } from 'luxon';
 import { act } from 'react';
 import { beforeEach, expect, test } from 'vitest';
@@ -10,6 +9,7 @@ import { fetchMenu, useOrderMenuLoader } from '@/ordering/model/orderMenuQuery';
 import { setupStore, syncStore } from '@/store/store';
 import type { BackendControl } from '../../backend/controlClient';
 import { backendInProcess, finish, pass } from '../inProcess';
+import { inApp } from '../memberInProcess';
 
 const [EMBER_PIZZA, CASA_MARISOL, OLIVE_AND_THYME] = [10_002, 10_003, 10_020];
 
@@ -20,7 +20,7 @@ async function openLoader(time: string) {
   const loader = renderHook(
     (pickupDate) => useOrderMenuLoader(OLIVE_AND_THYME, { pickupDate, pickupAvailable: true }),
     at(time),
-    (probe) => <QueryClientProvider client={queryClient}>{probe}</QueryClientProvider>,
+    inApp,
   );
   await act(() => pass(1000));
   return loader;

@@ -1,9 +1,8 @@
 import { act } from 'react';
-import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { tellUntoldSuccesses } from '@/app/untoldSuccesses';
-import { renderHook } from '@/core/hooks/renderHook';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
+import { required } from '@/core/wire';
 import { startHeartbeat } from '@/domain/heartbeat';
 import { clearUserData } from '@/domain/member/clearUserData';
 import { transformUser } from '@/domain/member/userRecord';
@@ -20,7 +19,8 @@ import type { ModalRegistry } from '@/ui/modals';
 import { createModalManager } from '@/ui/modals/modalManager';
 import type { BackendControl } from '../../backend/controlClient';
 import { backendInProcess, finish, pass } from '../inProcess';
-import { readAtOnce } from '../readAtOnce';
+import { outcome, screenWith } from '../memberInProcess';
+import { type Press, readAtOnce } from '../readAtOnce';
 
 const CARDS = '/api/v3/current_user/stripe_sources.json';
 const REMOVAL = '/api/v1/users/remove_cc.json';
@@ -42,23 +42,19 @@ async function openPage(name = 'ana') {
   await finish(Promise.all([startHeartbeat({ forceStale: true }), fetchAllCreditCards()]));
   const { cash, user, brands } = store.getState();
   const group = Object.values(brands.groups).findLast(({ isSelling }) => isSelling);
-  const { latest } = renderHook(
-    () => ({
-      cash: useCash({ selectedOption: cash.creditOptions[0] }),
-      credit: useCredit({ group, selectedOption: group?.creditOptions[0] }),
-      cards: usePaymentMethods(),
-      slug: group?.groupSlug ?? '',
-    }),
-    undefined,
-    (probe) => <Provider store={store}>{probe}</Provider>,
-  );
-  act(() => latest().cash.setPaymentMethod(user.paymentMethods?.[0]));
-  return latest;
+  const page = screenWith(() => ({
+    cash: useCash({ selectedOption: cash.creditOptions[0] }),
+    credit: useCredit({ group, selectedOption: group?.creditOptions[0] }),
+    cards: usePaymentMethods(),
+    slug: group?.groupSlug ?? '',
+  }));
+  act(() => page().cash.setPaymentMethod(user.paymentMethods?.[0]));
+  return page;
 }
 
-/** What the call gives, or the message of its error. */
-const outcome = <Result,>(call: () => Promise<Result>) =>
-  act(() => finish(call()).catch(({ message }) => message));
+/** The success of a press, or the message of its error. */
+const pressing = <Result>(press: () => Press<Result>) => outcome(() => readAtOnce(press()));
+
 const charges = async (name = 'ana') => (await backend.state()).members[name]?.ledger.charges;
 const refuse = (cardId: number, type: string) =>
   backend.change({ members: { ana: { ledger: { cardRefusals: { [cardId]: type } } } } });
@@ -66,9 +62,9 @@ const savedCards = () => store.getState().user.paymentMethods?.map(({ id }) => i
 
 test('a purchase ends with the new balance, and its page buys nothing more', async () => {
   const page = await openPage();
-  expect(await outcome(() => readAtOnce(page().cash.purchaseCreditOption()))).toBe(true);
+  expect(await pressing(() => page().cash.purchaseCreditOption())).toBe(true);
   expect(page().cash).toMatchObject({ balance: 139.5, loading: false, isLocked: true });
-  expect(await outcome(() => readAtOnce(page().cash.purchaseCreditOption()))).toBeUndefined();
+  expect(await pressing(() => page().cash.purchaseCreditOption())).toBeUndefined();
 
   const [request, ...more] = await backend.requests('*/purchase_offers');
   expect(more).toEqual([]);
@@ -86,7 +82,7 @@ test.each([{ status: 500 }, { answer: 'none' as const }])(
   async (fault) => {
     const page = await openPage();
     await backend.fail({ path: '*/heartbeat', ...fault });
-    expect(await outcome(() => readAtOnce(page().cash.purchaseCreditOption()))).toBe(true);
+    expect(await pressing(() => page().cash.purchaseCreditOption())).toBe(true);
   },
 );
 
@@ -94,9 +90,7 @@ test('a group’s credit lands in its account, also when the reply is lost', asy
   const page = await openPage();
   await backend.fail({ path: '*/gift_card_purchases.json', booked: true, answer: 'cut off' });
   const { credit, cash, slug } = page();
-  expect(await outcome(() => readAtOnce(credit.purchaseCreditOption(cash.paymentMethod)))).toBe(
-    true,
-  );
+  expect(await pressing(() => credit.purchaseCreditOption(cash.paymentMethod))).toBe(true);
   expect(store.getState().wallet.accounts[slug]?.balance).toBe(credit.option?.creditAmount);
 });
 
@@ -104,7 +98,7 @@ test('a purchase that the app couldn’t tell of is told at the next start, and 
   const page = await openPage();
   await backend.fail({ path: '*/purchase_offers', booked: true, answer: 'cut off' });
   await backend.fail({ path: '*/current_user/history', status: 500, times: 1 });
-  await outcome(() => readAtOnce(page().cash.purchaseCreditOption()));
+  await pressing(() => page().cash.purchaseCreditOption());
 
   const registry = { Alert: () => null } as unknown as ModalRegistry;
   const { manager } = createModalManager(registry, () => {});
@@ -116,7 +110,7 @@ test('a purchase that the app couldn’t tell of is told at the next start, and 
   }
   expect([await start(), await start()]).toEqual([['Your last purchase went through'], []]);
   const later = await openPage();
-  expect(await outcome(() => readAtOnce(later().cash.purchaseCreditOption()))).toBe(true);
+  expect(await pressing(() => later().cash.purchaseCreditOption())).toBe(true);
   expect(await charges()).toHaveLength(2);
 });
 
@@ -129,9 +123,7 @@ test.each([
   const page = await openPage();
   await refuse(1010, type);
   const onCardNeedsUpdating = vi.fn();
-  await outcome(() =>
-    readAtOnce(page().cash.purchaseCreditOption(undefined, { onCardNeedsUpdating })),
-  );
+  await pressing(() => page().cash.purchaseCreditOption(undefined, { onCardNeedsUpdating }));
   expect(page().cash.paymentMethod?.id).toBe(chosen);
   expect(page().cash.isLocked).toBe(false);
   expect(savedCards()).toEqual(saved);
@@ -142,9 +134,7 @@ test('a dead card that can’t be removed is still told as expired', async () =>
   const page = await openPage();
   await refuse(1010, 'cc_expired');
   await backend.fail({ path: REMOVAL, status: 500 });
-  expect(await outcome(() => readAtOnce(page().cash.purchaseCreditOption()))).toMatch(
-    'has expired',
-  );
+  expect(await pressing(() => page().cash.purchaseCreditOption())).toMatch('has expired');
   expect(page().cash.paymentMethod).toBeUndefined();
 });
 
@@ -191,14 +181,12 @@ test.each<[string, (cards: Cards) => Promise<unknown>, number]>([
 test('a card without a zip code is repaired first, and then pays', async () => {
   const page = await openPage('dan');
   const steps = { onCardNeedsUpdating: vi.fn() };
-  expect(
-    await outcome(() => readAtOnce(page().cash.purchaseCreditOption(undefined, steps))),
-  ).toBeUndefined();
+  expect(await pressing(() => page().cash.purchaseCreditOption(undefined, steps))).toBeUndefined();
   expect(steps.onCardNeedsUpdating).toHaveBeenCalledOnce();
 
-  const card = await outcome(() => page().cards.updateCard(1040, '10014', '04/99', 'Old'));
+  const card = await act(() => finish(page().cards.updateCard(1040, '10014', '04/99', 'Old')));
   expect(card).toMatchObject({ zip: '10014', expiry: '04/99', nickname: 'Old' });
-  expect(await outcome(() => readAtOnce(page().cash.purchaseCreditOption(card, steps)))).toBe(true);
+  expect(await pressing(() => page().cash.purchaseCreditOption(card, steps))).toBe(true);
 });
 
 test('two presses with the phone’s wallet save one card, which pays and becomes the default', async () => {
@@ -217,9 +205,7 @@ test('two presses with the phone’s wallet save one card, which pays and become
 test('a closed wallet sheet saves and buys nothing', async () => {
   const page = await openPage('hugo');
   phone.set('wallet', 'cancels');
-  const message = await outcome(() =>
-    readAtOnce(page().cash.purchaseCreditOption(nativePayEntry())),
-  );
+  const message = await pressing(() => page().cash.purchaseCreditOption(nativePayEntry()));
   expect(message).toBe('Could not complete Google Pay transaction');
   expect(await charges('hugo')).toEqual([]);
   expect(JSON.parse(phone.getString('walletSheet') ?? '')).toMatchObject({
@@ -233,7 +219,7 @@ test('a wallet’s card that turns out dead is the one that is removed', async (
   const errors = [{ message: 'Expired', error_type: 'cc_expired' }];
   await backend.fail({ path: '*/purchases', status: 422, body: { errors } });
   act(() => page().cash.setPaymentMethod(nativePayEntry()));
-  await outcome(() => readAtOnce(page().cash.purchaseCashGift('Bo', '')));
+  await pressing(() => page().cash.purchaseCashGift('Bo', ''));
   expect(await backend.requests(REMOVAL)).toHaveLength(1);
   expect(savedCards()).toEqual([1010, 1011]);
 });
@@ -246,7 +232,7 @@ test('the phone’s wallet is offered once the SDK is set up, and pays no plan',
   expect(wallet).toMatchObject({ id: -1, name: 'Google Pay', isDefault: true });
 
   act(() => page().cash.setPaymentMethod(wallet));
-  expect(await outcome(() => readAtOnce(page().cash.purchaseSubscription()))).toBe(
+  expect(await pressing(() => page().cash.purchaseSubscription())).toBe(
     'No payment method selected',
   );
   expect(await outcome(() => page().cash.updatePaymentMethod(nativePayEntry()))).toBe(
@@ -262,7 +248,7 @@ test.each([
 ])('%s gets a plan by %s', async (name, method) => {
   const page = await openPage(name);
   act(() => page().cash.setTier(page().cash.levels[1]));
-  expect(await outcome(() => readAtOnce(page().cash.purchaseSubscription()))).toMatchObject({
+  expect(await pressing(() => page().cash.purchaseSubscription())).toMatchObject({
     level: { name: 'Savora Pass Plus' },
     message: 'Your plan renews in 30 days.',
   });
@@ -271,7 +257,7 @@ test.each([
 
 test('a plan’s new card, its pause and its end reach the page', async () => {
   const page = await openPage('cleo');
-  const card = await outcome(() => page().cards.addCreditCard('tok_wallet'));
+  const card = required(await act(() => finish(page().cards.addCreditCard('tok_wallet'))));
   await outcome(() => page().cash.updatePaymentMethod(card));
   expect(page().cash.currentPlan?.stripeSourceId).toBe(card.id);
 

@@ -1,19 +1,15 @@
-import { QueryClientProvider } from '@tanstack/react-query';
-import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { renderHook } from '@/core/hooks/renderHook';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
-import { queryClient } from '@/core/queryCache';
 import { required } from '@/core/wire';
 import { fetchAllCreditCards } from '@/funds/cards/savedCards';
 import { nativePayEntry } from '@/funds/nativePay/nativePaySupport';
 import { useOnlineOrdering } from '@/ordering/order/useOnlineOrdering';
 import { useSendOrder } from '@/ordering/pay/payment/useSendOrder';
 import { openKeyValueStore } from '@/platform/storage/keyValueStore';
-import { store } from '@/store/store';
 import type { BackendControl } from '../../backend/controlClient';
 import { backendInProcess, finish } from '../inProcess';
-import { signInAs } from '../memberInProcess';
+import { inApp, signInAs } from '../memberInProcess';
 import { doing, lineOf, OLIVE_AND_THYME } from '../orderInProcess';
 
 const SEND = '/api/v5/pos/orders/';
@@ -49,11 +45,7 @@ async function openPage() {
   await signInAs(backend, 'ana');
   const card = required((await finish(fetchAllCreditCards()))?.[0]);
   const told = watchers();
-  const { latest, unmount } = renderHook(usePaymentPage, told, (probe) => (
-    <Provider store={store}>
-      <QueryClientProvider client={queryClient}>{probe}</QueryClientProvider>
-    </Provider>
-  ));
+  const { latest, unmount } = renderHook(usePaymentPage, told, inApp);
   await doing(() => {
     latest().order.updateOrder(olives);
     latest().order.setTipAmount(2);

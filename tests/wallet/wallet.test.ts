@@ -1,8 +1,5 @@
-import { Provider } from 'react-redux';
 import { beforeEach, expect, test } from 'vitest';
-import { renderHook } from '@/core/hooks/renderHook';
 import { toCents } from '@/core/money';
-import { startHeartbeat } from '@/domain/heartbeat';
 import { clearUserData } from '@/domain/member/clearUserData';
 import { transformUser } from '@/domain/member/userRecord';
 import { updateRewards } from '@/funds/cash/creditBackQuery';
@@ -13,6 +10,7 @@ import { useCreditBackOffer, useWallet } from '@/wallet/useWallet';
 import { cents } from '../../backend/books/ledger';
 import type { BackendControl } from '../../backend/controlClient';
 import { backendInProcess, finish } from '../inProcess';
+import { screenWith, signInAs } from '../memberInProcess';
 
 let backend: BackendControl;
 
@@ -28,14 +26,8 @@ async function memberOf(name: string) {
 }
 
 async function openWallet(name: string) {
-  store.dispatch(setUser(transformUser((await memberOf(name)).user)));
-  await finish(startHeartbeat({ forceStale: true }));
-  const { latest } = renderHook(
-    () => ({ ...useWallet(), creditBack: useCreditBackOffer() }),
-    undefined,
-    (probe) => <Provider store={store}>{probe}</Provider>,
-  );
-  return latest();
+  await signInAs(backend, name);
+  return screenWith(() => ({ ...useWallet(), creditBack: useCreditBackOffer() }))();
 }
 
 test.each(['ana', 'ben', 'finn', 'jack', 'kim'])(

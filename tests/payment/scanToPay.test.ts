@@ -1,11 +1,11 @@
-import { environmentManager, QueryClientProvider } from '@tanstack/react-query';
+import { environmentManager } from '@tanstack/react-query';
 import { act } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { tellUntoldSuccesses } from '@/app/untoldSuccesses';
 import { renderHook } from '@/core/hooks/renderHook';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { money } from '@/core/money';
-import { clearClientCache, queryClient } from '@/core/queryCache';
+import { clearClientCache } from '@/core/queryCache';
 import { startSession } from '@/core/session';
 import { getHistoryTransaction } from '@/payment/history/historyRecords';
 import { type QrPayOptions, useQrPayCheckout } from '@/payment/scanToPay/useQrPayCheckout';
@@ -16,6 +16,7 @@ import type { BackendControl } from '../../backend/controlClient';
 import { firstPlaceOf } from '../../backend/data/receipts';
 import { openBackend } from '../../backend/state';
 import { backendInProcess, finish, pass } from '../inProcess';
+import { inApp } from '../memberInProcess';
 
 const PATH = '/api/v5/pos/scan_to_pay';
 const { restaurants } = openBackend({ locations: 320, brands: 208 });
@@ -50,9 +51,7 @@ function openView() {
     onSuccess,
     onError,
   };
-  const { latest, render, unmount } = renderHook(useQrPayCheckout, options, (probe) => (
-    <QueryClientProvider client={queryClient}>{probe}</QueryClientProvider>
-  ));
+  const { latest, render, unmount } = renderHook(useQrPayCheckout, options, inApp);
   return {
     latest,
     close: unmount,

@@ -1,6 +1,4 @@
-import { QueryClientProvider } from '@tanstack/react-query';
-import { act, type ReactNode } from 'react';
-import { Provider } from 'react-redux';
+import { act } from 'react';
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { usePayAttempt } from '@/checkout/review/usePayAttempt';
 import { renderHook } from '@/core/hooks/renderHook';
@@ -27,6 +25,7 @@ import type { Bill, BillCharge } from '../../backend/data/bills';
 import type { Member } from '../../backend/data/members';
 import { createRandom, type Random } from '../../backend/random';
 import { backendInProcess, finish, pass, SMALL_CITY } from '../inProcess';
+import { inApp } from '../memberInProcess';
 import { readAtOnce } from '../readAtOnce';
 
 const LUCIA = 10_001;
@@ -47,13 +46,7 @@ beforeEach(async () => {
 
 afterEach(Target.reloadTarget);
 
-const inApp = (probe: ReactNode) => (
-  <Provider store={store}>
-    <QueryClientProvider client={queryClient}>{probe}</QueryClientProvider>
-  </Provider>
-);
-
-const run = <Result,>(call: () => Promise<Result>) => act(() => finish(call()));
+const run = <Result>(call: () => Promise<Result>) => act(() => finish(call()));
 const wait = (milliseconds: number) => act(() => pass(milliseconds));
 const heartbeat = () => run(() => startHeartbeat({ forceStale: false }));
 

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { transformUser } from '@/domain/member/userRecord';
 import type { CreditOption } from '@/store/records/cash';
-import { backendInProcess, finish, lastingStorage, pass, SMALL_CITY } from '../tests/inProcess';
-import { readAtOnce } from '../tests/readAtOnce';
-import type { Fault } from './control';
-import type { BackendControl } from './controlClient';
+import type { Fault } from '../../backend/control';
+import type { BackendControl } from '../../backend/controlClient';
+import { backendInProcess, finish, lastingStorage, pass, SMALL_CITY } from '../inProcess';
+import { type Press, readAtOnce } from '../readAtOnce';
 
 const PURCHASE = '/api/v5/savora_cash/purchase_offers';
 const HISTORY = '/api/v5/current_user/history';
@@ -51,8 +51,6 @@ beforeEach(async () => {
   backend = backendInProcess(SMALL_CITY);
   app = await startApp();
 });
-
-type Press<Result = unknown> = Parameters<typeof readAtOnce<Result>>[0];
 
 /** The success, or the type of the error that the member reads. */
 const outcome = <Result>(press: Press<Result>) =>
