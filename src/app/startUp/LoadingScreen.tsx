@@ -1,5 +1,4 @@
 import { useEffect, useRef } from 'react';
-
 import { NavigationRef } from '@/core/navigation';
 import { useUser } from '@/domain/member/useUser';
 import { useNetInfo } from '@/domain/networkMonitor';

@@ -87,7 +87,6 @@ export function BrandTile({
 
 type BrandPictureProps = { subject: Brand | BrandGroup; partOf?: string };
 
-// A list hands the card to another brand: the key keeps the former picture from lingering.
 const BrandPicture = ({ subject: { header, logo, name }, partOf }: BrandPictureProps) => (
   <View style={styles.picture}>
     <Image source={header} style={StyleSheet.absoluteFill} />

@@ -65,16 +65,17 @@ export const geoBBoxToRegion = (box: GeoBBox): Region => ({
   longitudeDelta: box.maxLongitude - box.minLongitude,
 });
 
-export function regionToBounds(region: Region): Bounds {
-  const { topLeft, bottomRight } = regionToBoundingBox(region);
-  return [topLeft.longitude, bottomRight.latitude, bottomRight.longitude, topLeft.latitude];
-}
+const toBounds = ({ topLeft, bottomRight }: BoundingBox): Bounds => [
+  topLeft.longitude,
+  bottomRight.latitude,
+  bottomRight.longitude,
+  topLeft.latitude,
+];
+
+export const regionToBounds = (region: Region) => toBounds(regionToBoundingBox(region));
 
 /** The edges of a map that shows the region, also when that is half a continent. */
-export function boundsShown(region: Region): Bounds {
-  const { topLeft, bottomRight } = edgesOf(region);
-  return [topLeft.longitude, bottomRight.latitude, bottomRight.longitude, topLeft.latitude];
-}
+export const boundsShown = (region: Region) => toBounds(edgesOf(region));
 
 /** South, west, north and east, as the remote search takes them. */
 export function regionToBoundingBoxString(region: Region): string {
