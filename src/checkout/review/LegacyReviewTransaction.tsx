@@ -2,7 +2,6 @@ import { useRef } from 'react';
 import { useTracking } from '@/core/events/tracking';
 import type { PayPageProps } from '@/payment/transaction/payPages';
 import type { FieldHandle } from '@/ui/fields/FormTextField';
-import { useIsPastDoubleTap } from '@/ui/pager/useIsPastDoubleTap';
 import { LEGACY_GRATUITY_PAGE_REF } from '../tip/gratuityPageRef';
 import { PayBillButton } from './footer/PayBillButton';
 import { LegacyReviewBody } from './legacy/LegacyReviewBody';
@@ -18,7 +17,6 @@ export function LegacyReviewTransaction(page: PayPageProps) {
     openCardList: () => cardSelector.current?.focus(),
     scrollToOffers: () => LEGACY_GRATUITY_PAGE_REF.current?.scrollToOffers(),
   });
-  const isPastDoubleTap = useIsPastDoubleTap(page.isActive);
   const needsCard = transaction.totalCardCharges.value > 0;
 
   function goToOffers() {
@@ -40,7 +38,7 @@ export function LegacyReviewTransaction(page: PayPageProps) {
       />
       <PayBillButton
         transaction={transaction}
-        visible={isPastDoubleTap && (!needsCard || paymentMethod !== undefined)}
+        visible={!needsCard || paymentMethod !== undefined}
         onPress={pay}
       />
     </>

@@ -1,6 +1,5 @@
 import { type ComponentProps, type Ref, useState } from 'react';
 import type { FieldHandle } from '@/ui/fields/FormTextField';
-import { useIsPastDoubleTap } from '@/ui/pager/useIsPastDoubleTap';
 import { CheckoutPaymentFooter } from './footer/CheckoutPaymentFooter';
 import { ReviewForm } from './form/ReviewForm';
 
@@ -8,7 +7,6 @@ type ReviewAndPayProps = Pick<
   ComponentProps<typeof CheckoutPaymentFooter>,
   'transaction' | 'loading' | 'attemptPayment'
 > & {
-  isActive: boolean;
   /** Without what is to be paid there is no button. */
   isPayable?: boolean;
   /** `focus` opens the list of cards. */
@@ -17,8 +15,7 @@ type ReviewAndPayProps = Pick<
 
 /** The savings, the card, and the button that pays: the last page of a bill and of an order. */
 export function ReviewAndPay(props: ReviewAndPayProps) {
-  const { isActive, isPayable = true, cardSelectorRef, ...footer } = props;
-  const isPastDoubleTap = useIsPastDoubleTap(isActive);
+  const { isPayable = true, cardSelectorRef, ...footer } = props;
   const [showPaymentButton, setShowPaymentButton] = useState(false);
   const [showCreditBackAmount, setShowCreditBackAmount] = useState(false);
   return (
@@ -31,7 +28,7 @@ export function ReviewAndPay(props: ReviewAndPayProps) {
       />
       <CheckoutPaymentFooter
         {...footer}
-        showPaymentButton={isPastDoubleTap && isPayable && showPaymentButton}
+        showPaymentButton={isPayable && showPaymentButton}
         showCreditBackAmount={showCreditBackAmount}
       />
     </>

@@ -27,7 +27,6 @@ export function ReviewTransaction(page: PayPageProps) {
   return (
     <ReviewAndPay
       transaction={transaction}
-      isActive={page.isActive}
       cardSelectorRef={cardSelector}
       attemptPayment={attemptPayment}
     />

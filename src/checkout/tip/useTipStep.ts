@@ -7,7 +7,6 @@ import { useSubscriptionMarketing } from '@/membership/plan/subscriptionMarketin
 import type { PayPageProps } from '@/payment/transaction/payPages';
 import type { CheckoutTransaction } from '@/payment/transaction/useTransaction';
 import { ask } from '@/ui/alert/ask';
-import { useIsPastDoubleTap } from '@/ui/pager/useIsPastDoubleTap';
 import { useFreshBill } from '../useFreshBill';
 import type { TipSelectorHandle } from './selector/TipSelector';
 import { judgeTipStep, onlyServerOf, tipQuestion } from './tipStep';
@@ -30,7 +29,6 @@ export function useTipStep(page: PayPageProps, flow: FlowRules) {
   const scroll = useRef<ScrollView>(null);
   const selector = useRef<TipSelectorHandle>(null);
   const [wasReminded, setReminded] = useState(false);
-  const isPastDoubleTap = useIsPastDoubleTap(isActive);
   const step = judgeTipStep(transaction, flow.leastServers);
 
   useFreshBill(page);
@@ -73,7 +71,7 @@ export function useTipStep(page: PayPageProps, flow: FlowRules) {
     scroll,
     selector,
     asksForServer: step.asksForServer,
-    showsButton: isPastDoubleTap && step.isComplete && !(wasReminded && step.lacksServiceCharge),
+    showsButton: isActive && step.isComplete && !(wasReminded && step.lacksServiceCharge),
     continueWithTip,
     scrollToTop: () => scroll.current?.scrollTo({ y: 0, animated: true }),
 

@@ -6,7 +6,6 @@ import {
   useImperativeHandle,
   useLayoutEffect,
   useRef,
-  useState,
 } from 'react';
 import {
   type NativeScrollEvent,
@@ -39,7 +38,7 @@ import type {
   PagerPageProps,
 } from './pagerTypes';
 import type { PagerPage } from './pageStack';
-import { DOUBLE_TAP } from './useIsPastDoubleTap';
+import { useIsPastDoubleTap } from './useIsPastDoubleTap';
 import { isLoader, usePageStack } from './usePageStack';
 
 type PagerProps<Pages, Shared> = {
@@ -203,7 +202,7 @@ function PageStrip({
           const Page = configOf(page)?.component;
           const isActive = index === stack.length - 1;
           return (
-            <PageFrame key={page.id} isDeafAtFirst={hasMoved.current} width={width}>
+            <PageFrame key={page.id} isActive={isActive} width={width}>
               <OutsideScrollView>
                 <Concealable
                   ref={isActive ? topPage : undefined}
@@ -248,24 +247,17 @@ function PageStrip({
   );
 }
 
-type PageFrameProps = { width: number; isDeafAtFirst: boolean; children: ReactNode };
+type PageFrameProps = { width: number; isActive: boolean; children: ReactNode };
 
 /** The second half of the double tap that led to a page must not press what it has in that place. */
-function PageFrame({ width, isDeafAtFirst, children }: PageFrameProps) {
-  const [isDeaf, setDeaf] = useState(isDeafAtFirst);
-  useEffect(() => {
-    const timer = setTimeout(() => setDeaf(false), DOUBLE_TAP);
-    return () => clearTimeout(timer);
-  }, []);
-  return (
-    <Animated.View
-      entering={FadeIn.duration(FADE)}
-      style={[{ width }, isDeaf && styles.untouchable]}
-    >
-      {children}
-    </Animated.View>
-  );
-}
+const PageFrame = ({ width, isActive, children }: PageFrameProps) => (
+  <Animated.View
+    entering={FadeIn.duration(FADE)}
+    style={[{ width }, !useIsPastDoubleTap(isActive) && styles.untouchable]}
+  >
+    {children}
+  </Animated.View>
+);
 
 const styles = StyleSheet.create({
   untouchable: { pointerEvents: 'none' },

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { useWhenActive } from './useWhenActive';
 
-export const DOUBLE_TAP = 400;
+const DOUBLE_TAP = 400;
 
 /**
- * A page's button stands where the button stood that led to the page. It waits for this, so that the
- * second half of a double tap doesn't skip the page, or pay what the member hasn't seen.
+ * False for a moment after a page has come to the top. The pager lets no press through to the page
+ * before. A button that a page draws outside of itself has to wait for this.
  */
 export function useIsPastDoubleTap(isActive: boolean): boolean {
   const [isPast, setPast] = useState(false);

@@ -20,7 +20,6 @@ import { FirstLoad } from '@/ui/feedback/FirstLoad';
 import { Spinner } from '@/ui/feedback/Spinner';
 import { Seperator } from '@/ui/layout/separators';
 import type { PagerPageProps } from '@/ui/pager/pagerTypes';
-import { useIsPastDoubleTap } from '@/ui/pager/useIsPastDoubleTap';
 import { spacing, useTheme } from '@/ui/theme';
 import { useModalOpenTracking } from '@/ui/tracking';
 import { showPurchaseSuccess } from './purchaseSuccess';
@@ -81,7 +80,6 @@ function AddFunds({ account, loadOptions, children, ...page }: AddFundsProps) {
   const { withError } = useAlert();
   const { options, option, paymentMethod, setPaymentMethod, isLocked } = account;
   const reportChoice = useTopUpReport(page.selectedOption);
-  const isPastDoubleTap = useIsPastDoubleTap(page.isActive);
 
   useEffect(() => {
     if (page.card) setPaymentMethod(page.card);
@@ -145,7 +143,7 @@ function AddFunds({ account, loadOptions, children, ...page }: AddFundsProps) {
         </View>
       </ScrollView>
       <KeyboardAvoidButton
-        visible={isPastDoubleTap && Boolean(option && paymentMethod)}
+        visible={Boolean(option && paymentMethod)}
         loading={account.loading}
         color="green"
         label="Purchase"

@@ -11,7 +11,6 @@ import { useArrival } from '@/ordering/order/useArrival';
 import { useFeature } from '@/store/features';
 import { ask } from '@/ui/alert/ask';
 import type { FieldHandle } from '@/ui/fields/FormTextField';
-import { useIsPastDoubleTap } from '@/ui/pager/useIsPastDoubleTap';
 import { soldOutLines } from './soldOutLines';
 import { UnavailableItems } from './UnavailableItems';
 import { useSendOrder } from './useSendOrder';
@@ -69,10 +68,9 @@ type FormProps = {
   pay: () => Promise<unknown>;
 };
 
-const PaymentForm = ({ page: { order, isActive }, cardSelector, pay }: FormProps) => (
+const PaymentForm = ({ page: { order }, cardSelector, pay }: FormProps) => (
   <ReviewAndPay
     transaction={order}
-    isActive={isActive}
     isPayable={order.ticket !== undefined}
     loading={order.loading}
     cardSelectorRef={cardSelector}
@@ -80,21 +78,18 @@ const PaymentForm = ({ page: { order, isActive }, cardSelector, pay }: FormProps
   />
 );
 
-function LegacyPaymentForm({ page: { order, isActive, goToPage }, cardSelector, pay }: FormProps) {
-  const isPastDoubleTap = useIsPastDoubleTap(isActive);
-  return (
-    <>
-      <LegacyReviewBody
-        transaction={order}
-        goToOffers={() => goToPage('EditPayments')}
-        cardSelectorRef={cardSelector}
-      />
-      <PayBillButton
-        transaction={order}
-        visible={isPastDoubleTap && order.ticket !== undefined}
-        loading={order.loading}
-        onPress={pay}
-      />
-    </>
-  );
-}
+const LegacyPaymentForm = ({ page: { order, goToPage }, cardSelector, pay }: FormProps) => (
+  <>
+    <LegacyReviewBody
+      transaction={order}
+      goToOffers={() => goToPage('EditPayments')}
+      cardSelectorRef={cardSelector}
+    />
+    <PayBillButton
+      transaction={order}
+      visible={order.ticket !== undefined}
+      loading={order.loading}
+      onPress={pay}
+    />
+  </>
+);

@@ -5,7 +5,6 @@ import { usePageTitle } from '@/payment/transaction/usePageTitle';
 import type { LineItem, Ticket } from '@/store/records/ticket';
 import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
 import type { PagerPageProps } from '@/ui/pager/pagerTypes';
-import { useIsPastDoubleTap } from '@/ui/pager/useIsPastDoubleTap';
 import { spacing } from '@/ui/theme';
 import { CheckLineWithModifiers } from './checkLines';
 import { FloatingTotal } from './FloatingTotal';
@@ -26,7 +25,6 @@ export function TicketPreview(props: TicketPreviewProps) {
   const { transaction, goBackOnContinue, goBack, goToNext } = props;
   const { ticket, serviceChargeLabel } = transaction;
   const [totalsHeight, setTotalsHeight] = useState(0);
-  const isPastDoubleTap = useIsPastDoubleTap(props.isActive);
 
   usePageTitle(props, ticket?.ticketCode ? `Check ${ticket.ticketCode}` : 'Receipt');
 
@@ -50,7 +48,7 @@ export function TicketPreview(props: TicketPreviewProps) {
         onLayout={({ nativeEvent }) => setTotalsHeight(nativeEvent.layout.height)}
       />
       <KeyboardAvoidButton
-        visible={isPastDoubleTap}
+        visible
         label={goBackOnContinue ? 'Back to payment' : 'Continue to payment'}
         onPress={() => (goBackOnContinue ? goBack() : goToNext())}
       />

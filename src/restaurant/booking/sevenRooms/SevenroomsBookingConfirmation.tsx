@@ -5,7 +5,6 @@ import { isBookedByRequest } from '@/restaurant/reservations/reserveTable';
 import { useAlert } from '@/ui/alert/useAlert';
 import { Button } from '@/ui/buttons/Button';
 import { FormTextField } from '@/ui/fields/FormTextField';
-import { useIsPastDoubleTap } from '@/ui/pager/useIsPastDoubleTap';
 import { spacing, useTheme } from '@/ui/theme';
 import type { BookingPageProps } from '../bookingPages';
 import { TableFacts } from './TableFacts';
@@ -16,7 +15,6 @@ export function SevenroomsBookingConfirmation({ reservation, ...page }: BookingP
   const { withError } = useAlert();
   const scroll = useRef<ScrollView>(null);
   const { location, provider, slot, notes, stage } = reservation;
-  const isPastDoubleTap = useIsPastDoubleTap(page.isActive);
 
   async function confirm() {
     Keyboard.dismiss();
@@ -53,13 +51,7 @@ export function SevenroomsBookingConfirmation({ reservation, ...page }: BookingP
         />
       </ScrollView>
       <View style={[styles.footer, { paddingBottom: Math.max(insets.bottom, 10) + 4 }]}>
-        <Button
-          rounded
-          label="Confirm"
-          disabled={!isPastDoubleTap}
-          disabledOpacity={1}
-          onPress={confirm}
-        />
+        <Button rounded label="Confirm" onPress={confirm} />
       </View>
     </>
   );
