@@ -9,11 +9,11 @@ import type { CheckoutConfig } from '@/payment/transaction/checkoutConfig';
 import { checkoutSession } from '@/payment/transaction/checkoutSession';
 import { payBill } from '@/payment/transaction/payBill';
 import { restoreCheckout } from '@/payment/transaction/restore/restoreCheckout';
-import type { ModalRegistry } from '@/ui/modals';
-import { createModalManager, type ModalManager } from '@/ui/modals/modalManager';
+import type { ModalManager } from '@/ui/modals/modalManager';
 import type { BackendControl } from '../../backend/controlClient';
 import { backendInProcess, finish, pass, SMALL_CITY } from '../inProcess';
 import { signInAs } from '../memberInProcess';
+import { modalsInProcess, readNews } from '../modalsInProcess';
 
 const MARISOL = 10_003;
 const AT_ONCE = '/api/v3/current_user/credits.json';
@@ -28,8 +28,7 @@ beforeEach(async () => {
   permanentMMKVInstance.clearAll();
   checkoutSession.clearAll();
   await signInAs(backend, 'ana');
-  const registry = { Alert: null, PaySuccess: null, RedeemingModal: null };
-  modals = createModalManager(registry as unknown as ModalRegistry, () => {}).manager;
+  modals = modalsInProcess().manager;
 });
 
 /** A typed bill of $40, unless told otherwise. Gives the type of the error. */
@@ -39,18 +38,7 @@ const pay = (isAsync: boolean, own: CheckoutConfig = {}) => {
   return finish(payBill({ config, presentedRate: null, isAsync })).catch(({ type }) => type);
 };
 
-/** The member reads what is shown, and closes it, for some seconds. */
-async function read(seconds = 5) {
-  const news: string[] = [];
-  for (let left = seconds; left > 0; left -= 1) {
-    await pass(1000);
-    for (const { type, close } of modals.getOpenModals()) {
-      news.push(type);
-      close();
-    }
-  }
-  return news;
-}
+const read = async (seconds?: number) => (await readNews(modals, seconds)).map(({ type }) => type);
 
 test('a payment that was told when the member came back isn’t told again at the next start', async () => {
   await backend.fail({ path: `${WITH_KEY}/*`, answer: 'cut off' });

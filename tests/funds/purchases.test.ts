@@ -15,11 +15,10 @@ import { nativePayEntry } from '@/funds/nativePay/nativePaySupport';
 import { openKeyValueStore } from '@/platform/storage/keyValueStore';
 import { store } from '@/store/store';
 import { setUser } from '@/store/userSlice';
-import type { ModalRegistry } from '@/ui/modals';
-import { createModalManager } from '@/ui/modals/modalManager';
 import type { BackendControl } from '../../backend/controlClient';
 import { backendInProcess, finish, pass } from '../inProcess';
 import { outcome, screenWith } from '../memberInProcess';
+import { modalsInProcess, readNews } from '../modalsInProcess';
 import { type Press, readAtOnce } from '../readAtOnce';
 
 const CARDS = '/api/v3/current_user/stripe_sources.json';
@@ -100,13 +99,10 @@ test('a purchase that the app couldn’t tell of is told at the next start, and 
   await backend.fail({ path: '*/current_user/history', status: 500, times: 1 });
   await pressing(() => page().cash.purchaseCreditOption());
 
-  const registry = { Alert: () => null } as unknown as ModalRegistry;
-  const { manager } = createModalManager(registry, () => {});
+  const { manager } = modalsInProcess();
   async function start() {
-    await outcome(() => tellUntoldSuccesses(manager));
-    const titles = manager.getOpenModals().map(({ props }) => props.title);
-    await outcome(() => manager.closeAllModals());
-    return titles;
+    tellUntoldSuccesses(manager);
+    return (await readNews(manager)).map(({ props }) => props.title);
   }
   expect([await start(), await start()]).toEqual([['Your last purchase went through'], []]);
   const later = await openPage();

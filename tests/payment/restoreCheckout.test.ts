@@ -8,10 +8,11 @@ import { makeAsyncPayment } from '@/payment/transaction/paymentCalls';
 import { toPaymentRequest } from '@/payment/transaction/paymentRequest';
 import { restoreCheckout } from '@/payment/transaction/restore/restoreCheckout';
 import { setupStore, syncStore } from '@/store/store';
-import type { ModalParams, ModalRegistry } from '@/ui/modals';
-import { createModalManager, type ModalManager } from '@/ui/modals/modalManager';
+import type { ModalParams } from '@/ui/modals';
+import type { ModalManager } from '@/ui/modals/modalManager';
 import type { BackendControl } from '../../backend/controlClient';
 import { backendInProcess, finish, pass } from '../inProcess';
+import { modalsInProcess } from '../modalsInProcess';
 
 const MARISOL = 10_003;
 const STATUS = '/api/v6/app/redemptions/*';
@@ -29,8 +30,7 @@ beforeEach(() => {
   checkoutSession.clearAll();
   permanentMMKVInstance.clearAll();
   syncStore(setupStore({ user: { token: 'token-ana' } }));
-  const registry = { Alert: null, Pay: null, PaySuccess: null, RedeemingModal: null };
-  const { manager, subscribe } = createModalManager(registry as unknown as ModalRegistry, () => {});
+  const { manager, subscribe } = modalsInProcess();
   modals = manager;
   shown = [];
   subscribe(() =>

@@ -10,13 +10,12 @@ import { startSession } from '@/core/session';
 import { getHistoryTransaction } from '@/payment/history/historyRecords';
 import { type QrPayOptions, useQrPayCheckout } from '@/payment/scanToPay/useQrPayCheckout';
 import { setupStore, syncStore } from '@/store/store';
-import type { ModalRegistry } from '@/ui/modals';
-import { createModalManager } from '@/ui/modals/modalManager';
 import type { BackendControl } from '../../backend/controlClient';
 import { firstPlaceOf } from '../../backend/data/receipts';
 import { openBackend } from '../../backend/state';
 import { backendInProcess, finish, pass } from '../inProcess';
 import { inApp } from '../memberInProcess';
+import { modalsInProcess, readNews } from '../modalsInProcess';
 
 const PATH = '/api/v5/pos/scan_to_pay';
 const { restaurants } = openBackend({ locations: 320, brands: 208 });
@@ -109,18 +108,9 @@ test('a code is shown, scanned and paid, and that ends it', async () => {
 
 /** The next start of the app. Gives what the member reads there. */
 async function startApp() {
-  const registry = { PaySuccess: null } as unknown as ModalRegistry;
-  const { manager } = createModalManager(registry, () => {});
+  const { manager } = modalsInProcess();
   tellUntoldSuccesses(manager);
-  const news = [];
-  for (let seconds = 5; seconds > 0; seconds -= 1) {
-    await wait(1);
-    for (const { props, close } of manager.getOpenModals()) {
-      news.push(props);
-      close();
-    }
-  }
-  return news;
+  return (await readNews(manager)).map(({ props }) => props);
 }
 
 test('what the register charges once the app is closed is told at the next start, once', async () => {
