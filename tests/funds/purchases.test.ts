@@ -76,6 +76,18 @@ test('a purchase ends with the new balance, and its page buys nothing more', asy
   });
 });
 
+test('a price that has changed since it was shown is shown before it is charged', async () => {
+  const page = await openPage();
+  const { cashOffers } = await backend.state();
+  await backend.change({ cashOffers: cashOffers.map((one) => ({ ...one, pay_amount: 57 })) });
+  const buy = () => outcome(() => readAtOnce(page().cash.purchaseCreditOption()));
+  expect(await buy()).toMatch('check the new amounts');
+  expect(await charges()).toEqual([]);
+  expect(page().cash.option?.payAmount).toBe(57);
+  expect(await buy()).toBe(true);
+  expect(await charges()).toMatchObject([{ cents: 5700 }]);
+});
+
 test.each([{ status: 500 }, { answer: 'none' as const }])(
   'a refresh that meets %j fails no purchase',
   async (fault) => {

@@ -6,6 +6,7 @@ import type { Gift } from '../cash/gift';
 import { historySearch } from '../runner/historySearch';
 import { moveMoney } from '../runner/moveMoney';
 import { amountsOf, type CashPurchaseBody } from './creditPurchases';
+import { ensurePriceAsShown } from './priceAsShown';
 
 /** POST /api/v5/savora_cash/gifts. The amount is in cents. */
 export type CashGiftBody = { savora_cash_gift: { message: string; name: string; amount: number } };
@@ -40,6 +41,7 @@ function makeGift(
   amounts: (Money | number)[],
   [path, body]: [path: string, body: object],
   page?: AbortSignal,
+  bought?: CreditOption,
 ) {
   const byTrace = historySearch(
     { kind: 'gift', account: 'cash', recipient: wishes.recipient },
@@ -49,6 +51,7 @@ function makeGift(
   return moveMoney<Gift>(
     {
       subject: `gift/${byTrace.trace.place}/${byTrace.trace.amounts}`,
+      ensureAsShown: async () => bought && ensurePriceAsShown(bought),
       async send({ signal }) {
         const { gift } = (await SavoraAPI().post<CashGiftReply>(path, body, { signal })).data;
         return toGift(wishes, gift.id, gift.amount, gift.gift_code);
@@ -87,5 +90,5 @@ export function buyCashGift(wishes: GiftWishes, order: GiftOrder, page?: AbortSi
     },
   };
   const amounts = amountsOf(order.option);
-  return makeGift(wishes, amounts, ['/api/v5/savora_cash/purchases', body], page);
+  return makeGift(wishes, amounts, ['/api/v5/savora_cash/purchases', body], page, order.option);
 }

@@ -4,6 +4,7 @@ import type { CreditOption } from '@/store/records/cash';
 import { store } from '@/store/store';
 import { historySearch } from '../runner/historySearch';
 import { moveMoney } from '../runner/moveMoney';
+import { ensurePriceAsShown } from './priceAsShown';
 
 /** POST /api/v5/savora_cash/purchase_offers */
 export type CashPurchaseBody = {
@@ -41,6 +42,7 @@ const buyCredit = (
   moveMoney<true>(
     {
       subject: `top-up/${account}/${option.id}`,
+      ensureAsShown: async () => account === 'cash' && ensurePriceAsShown(option),
       async send({ signal }) {
         await SavoraAPI().post(path, body, { signal });
         return true;

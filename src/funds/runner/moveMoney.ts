@@ -46,7 +46,7 @@ export type MoneyAction<Result> = Pick<Questions<Result>, 'byKey'> & {
    * Awaited just before it is sent, once all earlier attempts are settled: fails when the member would pay
    * otherwise than the page says.
    */
-  ensureAsShown?(): Promise<void>;
+  ensureAsShown?(): Promise<unknown>;
   send(request: { key?: string; signal: AbortSignal }): Promise<Result | typeof RUNNING>;
   /** Where the request takes an idempotency key. */
   newKey?: () => string;

@@ -33,8 +33,9 @@ export function CashMarketingScreen({
   const locations = getAllLocations({ filterLoyalty: true, appliedMask: ['hideMap'] });
 
   const goBack = () => (navigation.canGoBack() ? navigation.goBack() : navigation.replace('_Tabs'));
+  const linkedOptions = route.params?.creditOptions;
   const { cash, creditOptions, purchase } = useCashPurchase({
-    linkedOptions: route.params?.creditOptions,
+    linkedOptions,
     onBought: goBack,
     onLeft: showAdded,
   });
@@ -64,8 +65,9 @@ export function CashMarketingScreen({
       <CashMarketingScreenOld
         {...view}
         openTopUpModal={(selectedOption) =>
+          // Without options of its own the modal follows what is on sale.
           openModal('TopUp', {
-            options: creditOptions.length > 0 ? creditOptions : undefined,
+            options: linkedOptions?.length ? linkedOptions : undefined,
             selectedOption,
           })
         }

@@ -34,6 +34,9 @@ export const TopUpPage = ({ group, ...page }: TopUpPageProps) =>
 
 function CashTopUp({ options, showBalance = true, ...page }: TopUpPageProps) {
   const account = useCash({ selectedOption: page.selectedOption, options });
+  const { refresh } = account;
+  // The prices in the store may be two hours old.
+  useEffect(() => void refresh(), [refresh]);
   return (
     <AddFunds {...page} account={account} loadOptions={account.refresh}>
       {showBalance && <CashBalanceRow balance={account.balance} />}
