@@ -4,13 +4,17 @@ import { useSelector } from '@/domain/selectors';
 import { TabErrorAlertListener } from '@/payment/openTab/TabErrorAlertListener';
 import { TabStatusTransitionListener } from '@/payment/openTab/TabStatusTransitionListener';
 import { CheckoutSessionRestorer } from '@/payment/transaction/restore/CheckoutSessionRestorer';
+import { Target } from '@/store/target';
 import { useModal } from '@/ui/modals/useModal';
 import { tellUntoldLater } from './laterCode';
 
-/** Only a member has payments and tabs, so the start needn't run this code before the sign-in. */
+/**
+ * Only a member has payments and tabs, so the start needn't run this code before the sign-in. The
+ * retired edition only says farewell.
+ */
 export function PaymentListeners() {
   const isSignedIn = useSelector(({ user }) => Boolean(user.token));
-  if (!isSignedIn) return null;
+  if (!isSignedIn || Target.current === 'tolvo') return null;
   return (
     <>
       <CheckoutSessionRestorer />
