@@ -42,12 +42,14 @@ export function useOpenedCheckout(params: PayModalParams, saved?: CheckoutConfig
   // The default card may be the very one that the tab was declined on.
   useLateDefaultCard(transaction, params.updateCardForTab ? undefined : defaultCard);
 
-  // At another restaurant a link's check or table number would find another guest's bill.
+  // At another restaurant a link's check or table number would find another guest's bill, and without
+  // a connected register none at all.
   const hasLeftLink = location !== undefined && transaction.location?.id !== location.id;
+  const findsBill = transaction.isPOSEnabled && !hasLeftLink;
   const opening: Opening = {
     ...atOpen,
-    ticketCode: hasLeftLink ? undefined : params.ticketCode,
-    tableNumber: hasLeftLink ? undefined : params.tableNumber,
+    ticketCode: findsBill ? params.ticketCode : undefined,
+    tableNumber: findsBill ? params.tableNumber : undefined,
     orderOnly,
     openTab,
     country,
