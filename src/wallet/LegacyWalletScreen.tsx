@@ -14,6 +14,7 @@ import {
 } from '@/domain/storeHooks';
 import { GroupTile } from '@/gifting/send/GroupTile';
 import { HeaderList } from '@/headers/HeaderList';
+import { openExplore } from '@/shell/openExplore';
 import type { ScreenProps, WalletRoutes } from '@/shell/routes';
 import { useNavigation } from '@/shell/useNavigation';
 import { FirstLoad } from '@/ui/feedback/FirstLoad';
@@ -83,7 +84,7 @@ export function LegacyWalletScreen({ navigation }: ScreenProps<WalletRoutes, 'Wa
             title="Discover new House Accounts"
             description="Explore restaurants near you"
             dismissable={false}
-            onPress={() => navigation.navigate('Explore')}
+            onPress={openExplore}
           />
         ) : null
       }

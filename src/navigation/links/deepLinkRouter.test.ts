@@ -486,6 +486,12 @@ test('a link that waits for the end of a payment is not left to the next member'
   expect(done).toEqual([]);
 });
 
+test('in New Zealand, where the tab has nothing to show, "explore" means the map', async () => {
+  syncStore(setupStore({ ...member, settings: { ...empty.settings, country: 'NZL' } }));
+  await follow('savora://explore', ['mapExplore']);
+  expect(done).toEqual([['Home'], ['Map', {}]]);
+});
+
 test('while an update is due a link is put aside', async () => {
   const { settings } = store.getState();
   const updateSettings = { ...settings.updateSettings, targetVersion: '99.0.0' };

@@ -4,6 +4,7 @@ import { getCashCreditOptions } from '@/domain/wallet/cashCache';
 import { getLocationIdForTicket } from '@/payment/bill/ticketSearch';
 import { findKnownOrder, findOrder } from '@/payment/history/activeOrdersQuery';
 import { push } from '@/platform/services/push';
+import { hasExploreTab } from '@/shell/openExplore';
 import { store } from '@/store/store';
 import { navigateToApp, navigateToHome, navigateToTab } from './appRoutes';
 import { firstValue } from './deepPath';
@@ -45,7 +46,10 @@ const rules: LinkRule[] = [
       discovery.active && ['/home', '/discover', '/', ''].includes(path),
     follow: () => navigateToTab('Discovery', { screen: 'DiscoveryIndex' }),
   },
-  { fits: ({ path }) => path === '/explore', follow: () => navigateToTab('Explore') },
+  {
+    fits: ({ path }) => path === '/explore',
+    follow: (link, app) => (hasExploreTab() ? navigateToTab('Explore') : followMapLink(link, app)),
+  },
   {
     fits: ({ path }, { offers }) =>
       offers.active && ['/rewards', '/reward', '/challenge', '/challenges'].includes(path),

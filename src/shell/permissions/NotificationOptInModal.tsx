@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { afterInteractions } from '@/core/async';
-import { NavigationRef } from '@/core/navigation';
 import { Button } from '@/ui/buttons/Button';
 import type { ModalProps } from '@/ui/modals';
 import { ModalSheet, noHandle } from '@/ui/modals/ModalSheet';
@@ -9,6 +8,7 @@ import { fonts, SCREEN_HEIGHT, spacing, useTheme } from '@/ui/theme';
 import { ResponsiveSize } from '@/ui/theme/responsive';
 import { useModalFlowTracking } from '@/ui/tracking';
 import { BaseText } from '@/ui/typography';
+import { openExplore } from '../openExplore';
 import { SheetPicture } from '../SheetPicture';
 
 declare module '@/ui/modals' {
@@ -29,7 +29,7 @@ export function NotificationOptInModal(modal: ModalProps<'NotificationOptIn'>) {
   useModalTitle(title);
 
   function explore() {
-    afterInteractions(() => NavigationRef.current?.navigate('Explore'));
+    afterInteractions(openExplore);
     flow.handleCtaPress();
   }
 

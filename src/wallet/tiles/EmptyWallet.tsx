@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { getExploreableBrandCount } from '@/domain/storeHooks';
 import { DiningIllustration } from '@/illustrations/Dining';
+import { openExplore } from '@/shell/openExplore';
 import { useNavigationRef } from '@/shell/useNavigation';
 import { Button, type ButtonProps } from '@/ui/buttons/Button';
 import { useModal } from '@/ui/modals/useModal';
@@ -18,7 +19,7 @@ export function EmptyWallet({ showRedeemGiftLink, ...view }: EmptyWalletProps) {
   const { openModal } = useModal();
 
   function explore() {
-    if (getExploreableBrandCount() > 0) navigation.current?.navigate('Explore');
+    if (getExploreableBrandCount() > 0) openExplore();
     else openModal('Map');
   }
 

@@ -1,0 +1,13 @@
+import { NavigationRef } from '@/core/navigation';
+import { selectSettings } from '@/domain/selectors';
+import { store } from '@/store/store';
+import { MODAL_PROVIDER_REF } from '@/ui/modals/useModal';
+
+/** In New Zealand the tab has nothing to show: there the map lies over the tabs. */
+export const hasExploreTab = () => selectSettings(store.getState()).country !== 'NZL';
+
+/** Leads to the place where restaurants are found. */
+export function openExplore() {
+  if (hasExploreTab()) NavigationRef.current?.navigate('Explore');
+  else MODAL_PROVIDER_REF.current?.forceOpenModal('Map');
+}
