@@ -13,6 +13,12 @@ test.each([
   // Its last ten digits would be the number of somebody else.
   ['US', '+64215550110', 'NZL', '215550110'],
   ['AUS', '+44 7911 123456', 'AUS', ''],
+  // Without the sign as well, on its tenth digit at the latest.
+  ['NZL', '64 21 555 0110', 'NZL', '215550110'],
+  ['NZL', '0064 21 555 0110', 'NZL', '215550110'],
+  ['AUS', '6149157015', 'AUS', '49157015'],
+  ['US', '1212555010', 'US', '212555010'],
+  ['US', '6465550101', 'US', '6465550101'],
   // A phone shows the sign for an instant before the field is drawn anew.
   ['NZL', '+1', 'NZL', ''],
 ])('with %s chosen, %s is a number of %s', (chosen, text, country, digits) => {

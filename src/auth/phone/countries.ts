@@ -42,4 +42,10 @@ export function readPhoneNumber(phone: string, countryOfRest = unitedStates) {
 export const typedPhoneNumber = (text: string, chosen: SupportedCountry) =>
   /\+.*\d/.test(text)
     ? readPhoneNumber(text, chosen)
-    : { digits: text.replace(/\D/g, '').slice(-10), country: chosen };
+    : { digits: withoutPrefix(text.replace(/\D/g, ''), chosen).slice(-10), country: chosen };
+
+/** The country's own prefix, typed without its sign. No national number of ten digits begins with it. */
+const withoutPrefix = (digits: string, { phoneNumberPrefix }: SupportedCountry) =>
+  digits.length < 10
+    ? digits
+    : digits.replace(new RegExp(`^(00)?${phoneNumberPrefix.slice(1)}`), '');
