@@ -131,6 +131,10 @@ test('a member who logs out leaves nothing behind', async ({ openAs, page }) => 
   await menuButton(page).click();
   await page.getByRole('button', { name: 'Settings', exact: true }).click();
   await page.getByRole('button', { name: 'Log Out' }).click();
+  await expect(page.getByRole('dialog', { name: 'Log Out' })).toBeVisible();
+  await goBack(page);
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await page.getByRole('button', { name: 'Log Out' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Log Out' }).click();
   await expect(page.getByRole('heading', { name: 'Sign in or sign up' })).toBeVisible();
   await expect

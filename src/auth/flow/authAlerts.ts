@@ -19,7 +19,7 @@ export const EXPIRED_AUTH_TOKEN_ALERT_CONFIG: AlertConfig = {
   ],
 };
 
-const ok: AlertAction = { text: 'OK', style: 'normal', onPress: ({ closeModal }) => closeModal() };
+const ok: AlertAction = { text: 'OK', style: 'normal' };
 
 export const FORBIDDEN_ALERT_CONFIG: AlertConfig = {
   title: 'Unsupported Network',

@@ -49,7 +49,7 @@ export function useAuthNavigation() {
             closeModal();
           },
         },
-        { text: 'Cancel', style: 'normal', onPress: ({ closeModal }) => closeModal() },
+        { text: 'Cancel', style: 'normal' },
       ],
     });
   }

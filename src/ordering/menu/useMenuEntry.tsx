@@ -50,7 +50,7 @@ export function useMenuEntry(page: OrderPageProps<'OrderMenu'>) {
     });
     order.setIsDelivery(isDelivery);
     if (presetAddress) order.setDeliveryAddress(presetAddress);
-    if (warnsOfDistance && (await isTooFarForMember())) goBack();
+    if (warnsOfDistance && !(await acceptsDistance())) goBack();
   });
 
   // A refresh that fails leaves the member the menu that they have.
@@ -82,7 +82,7 @@ function useDeferred(isDue: boolean, step: () => void) {
   }, [isDue, latest]);
 }
 
-const isTooFarForMember = () =>
+const acceptsDistance = () =>
   ask({
     title: 'This location looks far from you',
     body: "It looks like you're a bit far away from this takeout location. Do you want to continue?",
@@ -94,7 +94,7 @@ const isTooFarForMember = () =>
       />
     ),
     actions: [
-      { text: 'Go back', style: 'cancel', answer: true },
-      { text: 'Continue', style: 'normal' },
+      { text: 'Go back', style: 'cancel' },
+      { text: 'Continue', style: 'normal', answer: true },
     ],
   });

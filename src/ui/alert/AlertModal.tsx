@@ -33,8 +33,9 @@ export function AlertModal(props: ModalProps<'Alert'>) {
   }, []);
 
   useBackPressAround(() => {
-    // An alert that asks for a decision waits for one.
-    if (dismissOutside || showCross || !actions || isNotice(actions)) closeModal();
+    // As who presses the button that only closes the alert. Without one, a decision is awaited.
+    if (dismissOutside || showCross || !actions || actions.some(({ onPress }) => !onPress))
+      closeModal();
     return true;
   });
 
@@ -115,10 +116,6 @@ export function AlertModal(props: ModalProps<'Alert'>) {
     </Animated.View>
   );
 }
-
-/** All that its buttons do is close the alert. */
-const isNotice = (actions: AlertAction[]) =>
-  actions.length > 0 && !actions.some(({ onPress }) => onPress);
 
 const Mark = ({ label, children }: { label: string; children: ReactNode }) => (
   <View role="img" aria-label={label} style={styles.mark}>

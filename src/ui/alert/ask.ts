@@ -14,15 +14,16 @@ type Question<Answer> = Omit<AlertConfig, 'actions'> & { actions: Reply<Answer>[
  */
 export async function ask<const Answer>(question: Question<Answer>): Promise<Answer | false> {
   let given: Answer | undefined;
-  const actions = question.actions.map(
-    ({ answer, ...button }): AlertAction => ({
+  const actions = question.actions.map(({ answer, ...button }): AlertAction => {
+    if (answer === undefined) return button;
+    return {
       ...button,
       onPress({ closeModal }) {
         given = answer;
         closeModal();
       },
-    }),
-  );
+    };
+  });
   await MODAL_PROVIDER_REF.current?.forceOpenModal('Alert', { ...question, actions })?.closed;
   return given ?? false;
 }
