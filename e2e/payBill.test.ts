@@ -160,7 +160,11 @@ const flows = [
     flags: legacyFlow,
     path: AT_ONCE,
     question: '/api/v5/current_user/history',
-    takeReward: (page: Page) => radio(page, 'Apply All Savings').click(),
+    async takeReward(page: Page) {
+      // The rate of the day at this restaurant, not the plan's 5 %.
+      await expect(radio(page, 'Maximize 10% Back')).toBeVisible();
+      await radio(page, 'Apply All Savings').click();
+    },
     takeBalanceAlone: async () => {},
   },
   {

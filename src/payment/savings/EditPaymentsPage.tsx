@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTracking } from '@/core/events/tracking';
 import { money } from '@/core/money';
 import { getCashBalance, useGroupBalance } from '@/domain/storeHooks';
-import { useCashRates } from '@/domain/wallet/creditBack';
 import { useFeature } from '@/store/features';
 import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
 import { Seperator } from '@/ui/layout/separators';
@@ -107,8 +106,8 @@ function RewardOptions({ transaction }: { transaction: Payable }) {
 
 function WalletOptions({ transaction }: { transaction: Payable }) {
   const { group, ignoreBalance, balanceAmountNeeded, balanceAmountAvailable } = transaction;
+  const { creditBackSupported, currentCreditBackPercentLabel: rate } = transaction;
   const { log } = useTracking();
-  const { currentPlan } = useCashRates();
   const houseAccount = useGroupBalance(group?.id);
   const cash = getCashBalance();
 
@@ -148,8 +147,8 @@ function WalletOptions({ transaction }: { transaction: Payable }) {
         onPress={() => choose(false)}
       >
         <InfoText color="secondaryTextColor">
-          {currentPlan?.isValid
-            ? `Maximize ${currentPlan.creditBackPercentLabel}% back`
+          {creditBackSupported && rate > 0
+            ? `Maximize ${rate}% back`
             : 'Your entire bill will be charged to your selected payment card'}
         </InfoText>
       </SavingsOption>

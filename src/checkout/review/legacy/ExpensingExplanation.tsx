@@ -8,9 +8,15 @@ import { Seperator, SeperatorArea } from '@/ui/layout/separators';
 import { fonts } from '@/ui/theme';
 import { BaseText, BlockTitle, Label } from '@/ui/typography';
 
+type ExpensingExplanationProps = {
+  /** In percent, at the restaurant of the bill. Without a bill it is the plan's own. */
+  rate?: number;
+};
+
 /** The balance against the card: only what the card pays earns credit back. */
-export function ExpensingExplanation() {
-  const rate = useCashRates().currentPlan?.creditBackPercentLabel ?? 0;
+export function ExpensingExplanation(props: ExpensingExplanationProps) {
+  const { planPercent = 0 } = useCashRates();
+  const { rate = planPercent } = props;
   const closingClause = useClosingClause();
   return (
     <View style={styles.column}>

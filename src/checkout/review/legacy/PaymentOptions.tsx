@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { useTracking } from '@/core/events/tracking';
-import { useCashRates } from '@/domain/wallet/creditBack';
 import type { Payable } from '@/payment/transaction/payable';
 import { fadeNextLayout } from '@/platform/display/layoutFade';
 import { useAlert } from '@/ui/alert/useAlert';
@@ -15,13 +14,12 @@ type PaymentOptionsProps = { transaction: Payable; areSavingsApplied: boolean };
 
 /** All savings, or the whole bill on the card, where it earns credit back. */
 export function PaymentOptions({ transaction, areSavingsApplied }: PaymentOptionsProps) {
-  const { appliedOffer, validOffers } = transaction;
-  const { currentPlan } = useCashRates();
+  const { appliedOffer, validOffers, currentCreditBackPercentLabel: rate } = transaction;
   const { custom } = useAlert();
   const { log } = useTracking();
 
   const explain = () =>
-    custom(<ExpensingExplanation />, {
+    custom(<ExpensingExplanation rate={rate} />, {
       actions: [{ text: 'Got it!', style: 'normal', color: 'green' }],
     });
 
@@ -58,9 +56,7 @@ export function PaymentOptions({ transaction, areSavingsApplied }: PaymentOption
           onPress={() => onToggleExpensing(false)}
         />
         <ExpenseToggle
-          title={
-            currentPlan ? `Maximize ${currentPlan.creditBackPercentLabel}% Back` : 'Expense to Card'
-          }
+          title={rate > 0 ? `Maximize ${rate}% Back` : 'Expense to Card'}
           description="Charge full amount to card"
           active={!areSavingsApplied}
           onPress={() => onToggleExpensing(true)}
