@@ -7,6 +7,7 @@ import { fonts, SCREEN_HEIGHT, useTheme } from '@/ui/theme';
 import { ResponsiveSize } from '@/ui/theme/responsive';
 import { BaseText } from '@/ui/typography';
 import type { ExplainerStep, StepPageProps } from './ExplainerFrame';
+import { rateText } from './introSteps';
 import { PayPill } from './PayPill';
 import { Fade, StoryPage, StoryPhoto } from './StoryPage';
 import { screenshots } from './screenshots';
@@ -22,7 +23,7 @@ const PERCENT_WITHOUT_PLAN = 20;
 
 const placement = { screenImageTopPadding: 60, screenImageHeightMultiplier: 0.65 };
 
-const buildPages = (percent: number): ExplainerStep[] => [
+const buildPages = (rate: string): ExplainerStep[] => [
   {
     title: 'Ask for your check',
     description: (
@@ -46,21 +47,21 @@ const buildPages = (percent: number): ExplainerStep[] => [
     ...placement,
   },
   {
-    title: `Earn ${percent}% back`,
-    description: `You get ${percent}% back on food & beverage charges to your card — automatically credited to your Savora Wallet and redeemable at thousands of Savora restaurants nationwide.`,
+    title: `Earn ${rate} back`,
+    description: `You get ${rate} back on food & beverage charges to your card — automatically credited to your Savora Wallet and redeemable at thousands of Savora restaurants nationwide.`,
     screenImage: screenshots.paid,
     ...placement,
   },
 ];
 
 export function HowToPayModal(modal: ModalProps<'HowToPay'>) {
-  const { currentPlan } = useCashRates();
+  const { planPercent = PERCENT_WITHOUT_PLAN } = useCashRates();
   return (
     <TrackedExplainer
       {...modal}
       name="How to pay"
       eventName="viewed_how_to_pay_flow"
-      steps={buildPages(currentPlan?.creditBackPercentLabel ?? PERCENT_WITHOUT_PLAN)}
+      steps={buildPages(rateText(planPercent))}
       StepPage={StepPage}
     />
   );

@@ -23,9 +23,9 @@ declare module '@/ui/modals' {
 
 export function IntroToSavoraModal({ modalRef, onClose, closeModal }: ModalProps<'IntroToSavora'>) {
   const { tileColor } = useTheme();
-  const { currentPlan, variableRateSupported } = useCashRates();
+  const { planPercent, variableRateSupported } = useCashRates();
   const steps = introSteps({
-    percent: currentPlan?.creditBackPercentLabel,
+    percent: planPercent,
     variableRateSupported,
     isNewCheckout: useFeature().newCheckoutFlow.active,
   });

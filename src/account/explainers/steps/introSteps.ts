@@ -7,9 +7,12 @@ const PERCENT_WITHOUT_PLAN = 15;
 
 type Terms = { percent?: number; variableRateSupported: boolean; isNewCheckout: boolean };
 
+/** Stands before "back". A plan that earns nothing at present has no rate to name. */
+export const rateText = (percent: number) => (percent === 0 ? 'cash' : `${percent}%`);
+
 export function introSteps(terms: Terms): ExplainerStep[] {
   const { percent = PERCENT_WITHOUT_PLAN, variableRateSupported, isNewCheckout } = terms;
-  const rate = variableRateSupported ? 'up to 25%' : `${percent}%`;
+  const rate = variableRateSupported ? 'up to 25%' : rateText(percent);
   return [
     {
       title: 'Ready to pay?',
