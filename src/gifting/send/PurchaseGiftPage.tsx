@@ -60,8 +60,8 @@ export function PurchaseGiftPage({
         <View style={styles.waiting}>
           <Spinner type="Bounce" size={50} color={fontColor} />
         </View>
-      ) : query !== '' && brands.length === 0 ? (
-        <EmptySearchResults />
+      ) : brands.length === 0 && (query !== '' || country !== 'US') ? (
+        <EmptySearchResults {...(query === '' && nothingOnSale)} />
       ) : (
         <RecyclingList
           data={brands}
@@ -75,6 +75,11 @@ export function PurchaseGiftPage({
     </View>
   );
 }
+
+const nothingOnSale = {
+  title: 'No gifts on sale right now',
+  description: 'Please look again later.',
+};
 
 const CashGift = ({ onPress }: { onPress: () => void }) => (
   <View style={styles.cash}>
