@@ -14,6 +14,6 @@ export const faults: Record<string, (story: Story) => boolean> = {
     booked.length > 0 && told.length === 0 && !wasBookedTooLate,
   'told that somebody else paid': ({ deniedCharge, wasBookedTooLate }) =>
     deniedCharge && !wasBookedTooLate,
-  'kept waiting for minutes': ({ waited }) => waited > 150_000,
+  'kept waiting for minutes': ({ waited }) => waited > 120_000,
   'what never may happen': ({ strays }) => strays.length > 0,
 };

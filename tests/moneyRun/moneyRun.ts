@@ -193,10 +193,7 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
       if (isBad && random.chance(0.05)) setDeviceClock();
       story.seen.push(page.shown());
       const sentBefore = sendings;
-      const pressedAt = network.time();
-      const pressing = Promise.all([page.press(), random.chance(0.3) && page.press()]).then(() => {
-        story.waited = Math.max(story.waited, network.time() - pressedAt);
-      });
+      const pressing = Promise.all([page.press(), random.chance(0.3) && page.press()]);
 
       const accident = isBad ? random.next() : 1;
       if (accident < 0.2) {
@@ -224,7 +221,9 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
         continue;
       }
 
+      const before = network.time();
       await network.finish(pressing);
+      story.waited = Math.max(story.waited, network.time() - before);
       storage.isFull = false;
       // A finger that is still tapping, or a member who reads the error.
       if (page.isGone()) await network.finish(page.press());
