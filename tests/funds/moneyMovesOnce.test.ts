@@ -164,7 +164,7 @@ test.each([-5 * HOUR, 5 * HOUR])(
   'a phone’s clock set by %i ms hides no purchase',
   async (change) => {
     await outcome(app.buyCash(hundred, 1010));
-    await pass(61_000);
+    await pass(121_000);
     await leaveUnclear();
     vi.setSystemTime(Date.now() + change);
     await backend.change({ clockAhead: -change });

@@ -202,16 +202,17 @@ export function badNetwork(random: Random, wires: Wires) {
     async cutOffApp(tidyUp?: () => void) {
       for (const sending of life.sendings) sending.endedAt ??= time();
       life = { sendings: [] };
+      isDead = true;
+      tidyUp?.();
+      // What it was about to do could set another timer.
+      await settle();
+      isDead = false;
       const [now, elapsed] = [Date.now(), time()];
       // It sets the clocks back, too.
       vi.clearAllTimers();
       vi.setSystemTime(now);
       timeBefore = elapsed - performance.now();
       for (const { at, arrive } of onTheirWay) setTimeout(arrive, at - elapsed);
-      isDead = true;
-      tidyUp?.();
-      await settle();
-      isDead = false;
     },
   };
 }

@@ -153,6 +153,12 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     backend.state.clockAhead = (backend.state.clockAhead ?? 0) - shift;
   }
 
+  /** On another phone: the page still shows the balance from before. */
+  function spendElsewhere() {
+    const { wallet } = member;
+    wallet.cash_balance = (Number(wallet.cash_balance) / 2).toFixed(2);
+  }
+
   function prepare(): Errand {
     const { wallet, ledger } = member;
     wallet.cash_balance = random.pick([0, random.integer(1, 20_000) / 100]).toFixed(2);
@@ -192,6 +198,11 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
       storage.isFull = isBad && random.chance(0.05);
       if (isBad && random.chance(0.05)) setDeviceClock();
       story.seen.push(page.shown());
+      if (presses === 0 && random.chance(0.1)) {
+        spendElsewhere();
+        // The app looks first, and goes by what it knows when it gets no answer.
+        network.setBad(false);
+      }
       const sentBefore = sendings;
       const pressing = Promise.all([page.press(), random.chance(0.3) && page.press()]);
 

@@ -155,7 +155,7 @@ memberWipe.on(() => unnamed.clear());
 export function noteUnnamedSuccess(owner: Attempt) {
   const { kind = '' } = owner.trace ?? {};
   unnamed.set(kind, stopwatch());
-  permanentMMKVInstance.set(UNNAMED_KEY + kind, now());
+  permanentMMKVInstance.set(UNNAMED_KEY + kind, soundTime());
   const isAlike = ({ trace, key }: Attempt) =>
     key === undefined &&
     trace?.kind === owner.trace?.kind &&
@@ -167,10 +167,16 @@ export function noteUnnamedSuccess(owner: Attempt) {
 export const forgetAttempt = (attempt: Attempt) =>
   void write(read().filter((other) => idOf(other) !== idOf(attempt)));
 
-/** A record of the kind may be that of a success just before. */
+/** By the server's clock where it is known: ours may be set before the next start. */
+const soundTime = () => leastServerTime() ?? now();
+
+/**
+ * A record of the kind may be that of a success just before, or of a request that was given up before that and
+ * was booked late.
+ */
 export function isSoonAfterUnnamed(kind: string): boolean {
-  const sinceSaved = now() - (permanentMMKVInstance.getNumber(UNNAMED_KEY + kind) ?? 0);
-  return (unnamed.get(kind)?.atLeast() ?? Math.abs(sinceSaved)) <= REPLY_LIMIT;
+  const sinceSaved = soundTime() - (permanentMMKVInstance.getNumber(UNNAMED_KEY + kind) ?? 0);
+  return (unnamed.get(kind)?.atLeast() ?? Math.abs(sinceSaved)) <= 2 * REPLY_LIMIT;
 }
 
 /** For whoever learns the end of a payment by its key, and has told the member. */
