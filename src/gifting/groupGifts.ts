@@ -5,8 +5,10 @@ import { type Money, money } from '@/core/money';
 import { idOf, moneyOf, required, textOf } from '@/core/wire';
 import type { Gift } from '@/funds/cash/gift';
 import { amountsOf } from '@/funds/purchase/creditPurchases';
+import { ensurePriceAsShown } from '@/funds/purchase/priceAsShown';
 import { type HistoryEntryRecord, historySearch } from '@/funds/runner/historySearch';
 import { moveMoney } from '@/funds/runner/moveMoney';
+import type { CreditOption } from '@/store/records/cash';
 import { store } from '@/store/store';
 
 /** POST /api/v2/credit_gifts.json. The amount is in dollars. */
@@ -60,10 +62,16 @@ export const giftOfEntry = ({ gift, amount, title, account_type }: HistoryEntryR
   });
 
 /** What the history will tell of the gift, should the reply be lost. */
-type Expected = { account: string; recipient: string; amounts: (Money | number)[] };
+type Expected = {
+  account: string;
+  recipient: string;
+  amounts: (Money | number)[];
+  /** Absent for a gift out of a balance. */
+  option?: CreditOption;
+};
 
 async function makeGift(
-  { account, recipient, amounts }: Expected,
+  { account, recipient, amounts, option }: Expected,
   [path, body]: [path: string, body: object],
   page?: AbortSignal,
 ) {
@@ -71,6 +79,7 @@ async function makeGift(
   const made = await moveMoney<Gift>(
     {
       subject: `gift/${byTrace.trace.place}/${byTrace.trace.amounts}`,
+      ensureAsShown: async () => option && ensurePriceAsShown(option, account),
       async send({ signal }) {
         const { data } = await SavoraAPI().post<GroupGiftReply>(path, body, { signal });
         return toGift(data.credit_gift);
@@ -122,7 +131,7 @@ export async function purchaseGift(
   if (!group) throw unknownAccount();
   const option = group.creditOptions.find(({ id }) => id === optionId);
   const amounts = option ? amountsOf(option) : [];
-  const expected = { account: group.groupSlug, recipient: name, amounts };
+  const expected = { account: group.groupSlug, recipient: name, amounts, option };
   const body: GroupGiftPurchaseBody = {
     gift_purchase: {
       stripe_source_id: cardId,

@@ -88,6 +88,21 @@ test('a price that has changed since it was shown is shown before it is charged'
   expect(await charges()).toMatchObject([{ cents: 5700 }]);
 });
 
+test('a group’s new price is shown before it is charged, too', async () => {
+  const page = await openPage();
+  const option = page().credit.option;
+  const gcos = [
+    { gco_id: option?.id, pay_amount: 57, get_amount: 70, bonus_amount: 13, bonus_percent: 23 },
+  ];
+  await backend.fail({ path: '/api/v5/gcos/*', status: 200, body: { gcos } });
+  const card = page().cash.paymentMethod;
+  expect(await outcome(() => readAtOnce(page().credit.purchaseCreditOption(card)))).toMatch(
+    'check the new amounts',
+  );
+  expect(page().credit.option?.payAmount).toBe(57);
+  expect(await charges()).toEqual([]);
+});
+
 test.each([{ status: 500 }, { answer: 'none' as const }])(
   'a refresh that meets %j fails no purchase',
   async (fault) => {

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { SavoraError } from '@/core/api/errors';
 import { recordEvent } from '@/core/events/record';
+import { useSelector } from '@/domain/selectors';
 import type { CreditOption } from '@/store/records/cash';
 import type { RawBrandGroup } from '@/store/records/catalog';
 import { buyGroupCredit } from '../purchase/creditPurchases';
@@ -10,7 +11,7 @@ import { asListed } from './cashOffers';
 
 type CreditChoices = {
   /** Nothing can be bought without it. */
-  group: Pick<RawBrandGroup, 'groupSlug' | 'creditOptions'> | undefined;
+  group: Pick<RawBrandGroup, 'id' | 'groupSlug' | 'creditOptions'> | undefined;
   selectedOption?: CreditOption;
   /** In place of the group's own. */
   options?: CreditOption[];
@@ -22,11 +23,10 @@ const none: CreditOption[] = [];
  * The credit that one restaurant group sells, and a page's choices among it. A purchase that gives
  * nothing has stopped short or was dropped: there is nothing to show then.
  */
-export function useCredit({
-  group,
-  selectedOption,
-  options = group?.creditOptions ?? none,
-}: CreditChoices) {
+export function useCredit({ group, selectedOption, options: given }: CreditChoices) {
+  // A page's group is as it was when the page opened.
+  const onSale = useSelector(({ brands }) => group && brands.groups[group.id]?.creditOptions);
+  const options = given ?? onSale ?? group?.creditOptions ?? none;
   const [pressed, setOption] = useState(selectedOption);
   const option = asListed(pressed, options);
   const { paymentMethod, setPaymentMethod, purchase, lock } = usePurchase();

@@ -51,7 +51,7 @@ function makeGift(
   return moveMoney<Gift>(
     {
       subject: `gift/${byTrace.trace.place}/${byTrace.trace.amounts}`,
-      ensureAsShown: async () => bought && ensurePriceAsShown(bought),
+      ensureAsShown: async () => bought && ensurePriceAsShown(bought, 'cash'),
       async send({ signal }) {
         const { gift } = (await SavoraAPI().post<CashGiftReply>(path, body, { signal })).data;
         return toGift(wishes, gift.id, gift.amount, gift.gift_code);

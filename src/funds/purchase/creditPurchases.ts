@@ -42,7 +42,7 @@ const buyCredit = (
   moveMoney<true>(
     {
       subject: `top-up/${account}/${option.id}`,
-      ensureAsShown: async () => account === 'cash' && ensurePriceAsShown(option),
+      ensureAsShown: () => ensurePriceAsShown(option, account),
       async send({ signal }) {
         await SavoraAPI().post(path, body, { signal });
         return true;

@@ -25,7 +25,7 @@ import { Bold, Label } from '@/ui/typography';
 type TopUpCreditViewProps = {
   isActive: boolean;
   loading?: boolean;
-  group?: Pick<BrandGroup, 'groupSlug' | 'passSupported' | 'isSelling' | 'creditOptions'>;
+  group?: Pick<BrandGroup, 'id' | 'groupSlug' | 'passSupported' | 'isSelling' | 'creditOptions'>;
   billTotal: Money;
   /** What the balance lacks. */
   billDifference: Money;

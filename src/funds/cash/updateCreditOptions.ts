@@ -1,7 +1,7 @@
 import { sessionGuard } from '@/core/session';
-import { getPurchasePage } from '@/funds/cash/purchasePage';
 import { setCreditOptions } from '@/store/brandsSlice';
 import type { AppDispatch, RootState } from '@/store/store';
+import { getPurchasePage } from './purchasePage';
 
 /** Asks what credit a group sells today. Without an answer it keeps the options that it had. */
 export const updateCreditOptions =
