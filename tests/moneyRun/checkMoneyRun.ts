@@ -20,7 +20,9 @@ export function checkMoneyRun(file: number) {
   const count = Math.ceil(PAYMENTS / FILES);
   afterAll(() => void vi.useRealTimers());
 
-  test(`money moves once in ${count} payments on a bad network`, { timeout: 600_000 }, async () => {
+  test(`money moves once in ${count} payments on a bad network`, {
+    timeout: 2500 * count,
+  }, async () => {
     const roads = [billRoad, orderRoad, cashRoad, planRoad, giftRoad];
     const stories = await moneyRun(`${SEED} ${file}`, count, roads);
     const share = (fits: (story: Story) => boolean) => stories.filter(fits).length / count;

@@ -67,9 +67,17 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     sendings += 1;
     const strays = stories.at(-1)?.strays;
     if (isPageGone) strays?.push('sent after its page had gone');
-    const notes = localStorage.getItem(ATTEMPTS);
-    if (!notes) strays?.push('sent without a note of it');
-    if (/sam|noor/i.test(notes ?? '')) strays?.push('a recipient’s name is kept');
+    // The store marks a text with a letter before it.
+    const notes = localStorage.getItem(ATTEMPTS)?.slice(1) ?? '[]';
+    if (notes === '[]') strays?.push('sent without a note of it');
+    if (/sam|noor/i.test(notes)) strays?.push('a recipient’s name is kept');
+    if (JSON.parse(notes).some(isTooOld)) strays?.push('an old note is kept');
+  }
+
+  /** By both clocks, since the phone's may have been set. */
+  function isTooOld({ beganAt, notBefore }: { beganAt: number; notBefore: number }) {
+    const age = Math.min(Date.now() - beganAt, backend.now() - notBefore);
+    return age > 4 * HOUR + 60_000;
   }
 
   /** Notes what the books make of each request that moves money. */
@@ -207,7 +215,10 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
       const pressing = Promise.all([page.press(), random.chance(0.3) && page.press()]);
 
       const accident = isBad ? random.next() : 1;
-      if (accident < 0.2) {
+      const isLeaving = accident >= 0.08 && accident < 0.15;
+      if (isLeaving)
+        for (let left = random.integer(0, 5); left > 0; left -= 1) await network.step();
+      else if (accident < 0.2) {
         // Often right after the server has booked it, and before the member can read of that.
         const { length } = story.booked;
         if (random.chance(0.5))
@@ -220,8 +231,7 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
         page = await open(errand);
         continue;
       }
-      if (accident > 0.15 && accident < 0.2) network.breakOff(random.between(30, 900));
-      else if (accident < 0.15 && sendings === sentBefore) {
+      if (isLeaving && sendings === sentBefore) {
         page.close();
         isPageGone = true;
         await network.finish(pressing);
@@ -232,6 +242,7 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
         continue;
       }
 
+      if (accident >= 0.15 && accident < 0.2) network.breakOff(random.between(30, 900));
       const before = network.time();
       await network.finish(pressing);
       story.waited = Math.max(story.waited, network.time() - before);
