@@ -134,6 +134,7 @@ test('a gift that was made unheard is told before one of another amount, and the
   await field(page, 'Gift Amount').fill('2000');
   const told = page.getByText('Your earlier gift went through');
   await pressUntil((limit) => button(page, 'Create Gift Code').click(limit), told);
+  await expect(page.getByLabel('Success icon')).toBeVisible();
   await button(page, 'Done').click();
   await expect(page.getByText('$27.50 available')).toBeVisible();
   expect(await bodiesAt(backend, '/api/v2/credit_gifts.json')).toHaveLength(1);

@@ -67,8 +67,10 @@ async function giveUpCard({ transaction, card, openCardList }: FailedPayment, er
   openCardList();
 }
 
-function showError({ modals }: FailedPayment, { title, message, onShown }: SavoraError): undefined {
-  const alert = modals.forceOpenModal('Alert', { title, body: message, status: 'error' });
+function showError({ modals }: FailedPayment, error: SavoraError): undefined {
+  const { title, message, isGoodNews, onShown } = error;
+  const status = isGoodNews ? 'success' : 'error';
+  const alert = modals.forceOpenModal('Alert', { title, body: message, status });
   if (alert) onShown?.();
   holdLinksDuring(alert?.closed);
 }

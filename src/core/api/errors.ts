@@ -24,6 +24,8 @@ export class SavoraError extends Error {
   /** As a rule the server's error object. */
   raw?: unknown;
   time?: unknown;
+  /** It stops a press with good news, and doesn't look like a failure. */
+  isGoodNews?: boolean;
   /** For news that must not get lost: called when the member can read the error. */
   onShown?: () => void;
 

@@ -3,11 +3,14 @@ import { SavoraError } from '@/core/api/errors';
 const names: Record<string, string> = { bill: 'payment', 'top-up': 'purchase', plan: 'purchase' };
 
 /** For a press that has found out about another one, and has sent nothing. */
-export const earlierWentThrough = (kind = 'payment') =>
-  new SavoraError(
+export function earlierWentThrough(kind = 'payment') {
+  const news = new SavoraError(
     'You’ll find it in your history. Nothing was charged for this one: if you want it too, please try again.',
     `Your earlier ${names[kind] ?? kind} went through`,
   );
+  news.isGoodNews = true;
+  return news;
+}
 
 const STILL_CHECKING = 'still_checking';
 

@@ -24,8 +24,8 @@ export function useAlert() {
     alert,
     custom,
     withError(failure: unknown, options?: AlertConfig) {
-      const { title, message, onShown } = SavoraError.fromUnknown(failure);
-      alert(title, message, { status: 'error', ...options }, onShown);
+      const { title, message, isGoodNews, onShown } = SavoraError.fromUnknown(failure);
+      alert(title, message, { status: isGoodNews ? 'success' : 'error', ...options }, onShown);
     },
     fromConfig: (config: AlertConfig) => alert(config.title, config.body, config),
     closeAllAlerts: () => closeAllModals('Alert'),
