@@ -3,7 +3,8 @@ import { selectBrand, selectBrandGroup, selectPosHelps } from '@/domain/selector
 import { selectOffers } from '@/domain/wallet/offerSelectors';
 import { fetchAllCreditCards } from '@/funds/cards/savedCards';
 import { prefetchRewards } from '@/funds/offers/rewardsQuery';
-import { type GiftWishes, giveCash } from '@/funds/purchase/cashGifts';
+import { cashGift, type GiftWishes } from '@/funds/purchase/cashGifts';
+import { moveMoney } from '@/funds/runner/moveMoney';
 import { redeemGift } from '@/gifting/giftClaims';
 import { getReferrals, REFERRALS_QUERY } from '@/gifting/referrals/referralsQuery';
 import { getUserHistory } from '@/payment/history/historyRecords';
@@ -45,7 +46,10 @@ export const samples = {
 
   /** Gives $20 of the member's cash away. */
   gift: async (wishes: Partial<GiftWishes> = {}) =>
-    found((await giveCash({ recipient: 'Sam', message: '', ...wishes }, 20))?.result, 'gift'),
+    found(
+      (await moveMoney(cashGift({ recipient: 'Sam', message: '', ...wishes }, 20)))?.result,
+      'gift',
+    ),
 
   claimedGift: redeemGift,
 

@@ -1,10 +1,12 @@
+import { recordEvent } from '@/core/events/record';
 import { useLoading } from '@/core/hooks/useLoading';
-import type { Money } from '@/core/money';
 import { sessionGuard } from '@/core/session';
 import { startHeartbeat } from '@/domain/heartbeat';
+import type { Gift } from '@/funds/cash/gift';
+import { type MoneyAction, moveMoney } from '@/funds/runner/moveMoney';
 import { useMoneyLock } from '@/funds/runner/useMoneyLock';
 import { redeemGift, universalClaim } from './giftClaims';
-import { createGift, purchaseGift } from './groupGifts';
+import { groupGift, groupGiftPurchase } from './groupGifts';
 
 /**
  * Giving and claiming, for a screen. A page makes one gift: a call that gives nothing was dropped,
@@ -23,22 +25,25 @@ export function useGifting() {
     }
   }
 
+  const give = (toAction: () => MoneyAction<Gift>) =>
+    lock.hold((page) =>
+      thenRefresh(async () => {
+        const made = await moveMoney(toAction(), page);
+        if (made) {
+          const { groupName: project, amount } = made.result;
+          recordEvent('new_gift_credit_created_success', { project, amount: amount.value });
+        }
+        return made;
+      }),
+    );
+
   return {
     loading,
     /** A gift is under way or has been made: the page takes no other. */
     isLocked: lock.isTaken,
-    createGift: (accountId: number, name: string, message: string, amount: Money | number) =>
-      lock.hold((page) => thenRefresh(() => createGift(accountId, name, message, amount, page))),
-    purchaseGift: (
-      cardId: number,
-      groupId: number,
-      optionId: number,
-      name: string,
-      message: string,
-    ) =>
-      lock.hold((page) =>
-        thenRefresh(() => purchaseGift(cardId, groupId, optionId, name, message, page)),
-      ),
+    createGift: (...gift: Parameters<typeof groupGift>) => give(() => groupGift(...gift)),
+    purchaseGift: (...gift: Parameters<typeof groupGiftPurchase>) =>
+      give(() => groupGiftPurchase(...gift)),
     redeemGift: (code: string) => thenRefresh(() => redeemGift(code)),
     universalClaim: (code: string) => thenRefresh(() => universalClaim(code)),
     /** Does nothing: a gift is taken back by `revokeGift`. */

@@ -1,13 +1,12 @@
 import { SavoraError } from '@/core/api/errors';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
-import { recordEvent } from '@/core/events/record';
 import { type Money, money } from '@/core/money';
 import { idOf, moneyOf, required, textOf } from '@/core/wire';
 import type { Gift } from '@/funds/cash/gift';
 import { amountsOf } from '@/funds/purchase/creditPurchases';
 import { ensurePriceAsShown } from '@/funds/purchase/priceAsShown';
 import { type HistoryEntryRecord, historySearch } from '@/funds/runner/historySearch';
-import { moveMoney } from '@/funds/runner/moveMoney';
+import type { MoneyAction } from '@/funds/runner/moveMoney';
 import type { CreditOption } from '@/store/records/cash';
 import { store } from '@/store/store';
 
@@ -70,69 +69,58 @@ type Expected = {
   option?: CreditOption;
 };
 
-async function makeGift(
+function giftAction(
   { account, recipient, amounts, option }: Expected,
-  [path, body]: [path: string, body: object],
-  page?: AbortSignal,
-) {
+  path: string,
+  body: object,
+): MoneyAction<Gift> {
   const byTrace = historySearch({ kind: 'gift', account, recipient }, amounts, giftOfEntry);
-  const made = await moveMoney<Gift>(
-    {
-      subject: `gift/${byTrace.trace.place}/${byTrace.trace.amounts}`,
-      ensureAsShown: async () => option && ensurePriceAsShown(option, account),
-      async send({ signal }) {
-        const { data } = await SavoraAPI().post<GroupGiftReply>(path, body, { signal });
-        return toGift(data.credit_gift);
-      },
-      byTrace,
+  return {
+    subject: `gift/${byTrace.trace.place}/${byTrace.trace.amounts}`,
+    ensureAsShown: async () => option && ensurePriceAsShown(option, account),
+    async send({ signal }) {
+      const { data } = await SavoraAPI().post<GroupGiftReply>(path, body, { signal });
+      return toGift(data.credit_gift);
     },
-    page,
-  );
-  if (made) {
-    const { groupName, amount } = made.result;
-    recordEvent('new_gift_credit_created_success', { project: groupName, amount: amount.value });
-  }
-  return made;
+    byTrace,
+  };
 }
 
 /** Without the account's name a gift whose reply is lost couldn't be found again. */
 const unknownAccount = () =>
   new SavoraError('A gift could not be created at this time, please try again later');
 
-/** Gives a part of the balance at a group away. Nothing: the call was dropped, as by `moveMoney`. */
-export async function createGift(
+/** Gives a part of the balance at a group away. */
+export function groupGift(
   accountId: number,
   name: string,
   message: string,
   amount: Money | number,
-  page?: AbortSignal,
 ) {
   const account = Object.values(store.getState().wallet.accounts).find(
     ({ id }) => id === accountId,
   );
   if (!account) throw unknownAccount();
   const expected = { account: account.type, recipient: name, amounts: [amount] };
-  const body: GroupGiftBody = {
+  return giftAction(expected, '/api/v2/credit_gifts.json', {
     credit_gift: { source_credit_id: accountId, name, amount: money(amount).value, message },
-  };
-  return makeGift(expected, ['/api/v2/credit_gifts.json', body], page);
+  } satisfies GroupGiftBody);
 }
 
 /** Buys one of a group's credit options as a gift, with a saved card. */
-export async function purchaseGift(
+export function groupGiftPurchase(
   cardId: number,
   groupId: number,
   optionId: number,
   name: string,
   message: string,
-  page?: AbortSignal,
 ) {
   const group = store.getState().brands.groups[groupId];
   if (!group) throw unknownAccount();
   const option = group.creditOptions.find(({ id }) => id === optionId);
   const amounts = option ? amountsOf(option) : [];
   const expected = { account: group.groupSlug, recipient: name, amounts, option };
-  const body: GroupGiftPurchaseBody = {
+  return giftAction(expected, '/api/v5/current_user/gifts', {
     gift_purchase: {
       stripe_source_id: cardId,
       gift_card_option_id: optionId,
@@ -140,6 +128,5 @@ export async function purchaseGift(
       name,
       message,
     },
-  };
-  return makeGift(expected, ['/api/v5/current_user/gifts', body], page);
+  } satisfies GroupGiftPurchaseBody);
 }

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { transformUser } from '@/domain/member/userRecord';
+import type { MoneyAction } from '@/funds/runner/moveMoney';
 import type { CreditOption } from '@/store/records/cash';
 import type { Fault } from '../../backend/control';
 import type { BackendControl } from '../../backend/controlClient';
@@ -35,13 +36,22 @@ async function startApp() {
     if (member) store.dispatch(setUser(transformUser(member.user)));
   };
   await signIn('ana');
+  const runner = await import('@/funds/runner/moveMoney');
+  const { cashPurchase } = await import('@/funds/purchase/creditPurchases');
+  const { cashGift, cashGiftPurchase } = await import('@/funds/purchase/cashGifts');
+  const { planPurchase } = await import('@/funds/purchase/planChanges');
+  const pressFor =
+    <Order extends unknown[], Result>(action: (...order: Order) => MoneyAction<Result>) =>
+    (...order: Order) =>
+      runner.moveMoney(action(...order));
   return {
     signIn,
+    buyCash: pressFor(cashPurchase),
+    giveCash: pressFor(cashGift),
+    buyCashGift: pressFor(cashGiftPurchase),
+    buyPlan: pressFor(planPurchase),
+    ...runner,
     ...(await import('@/domain/member/clearUserData')),
-    ...(await import('@/funds/purchase/creditPurchases')),
-    ...(await import('@/funds/purchase/cashGifts')),
-    ...(await import('@/funds/purchase/planChanges')),
-    ...(await import('@/funds/runner/moveMoney')),
     ...(await import('@/funds/runner/historySearch')),
   };
 }

@@ -5,19 +5,20 @@ import type { Money } from '@/core/money';
 import type { CreditOption, SubscriptionLevel } from '@/store/records/cash';
 import type { PaymentMethod } from '@/store/records/user';
 import { store } from '@/store/store';
-import { buyCashGift, giveCash } from '../purchase/cashGifts';
-import { buyCash } from '../purchase/creditPurchases';
+import { cashGift, cashGiftPurchase } from '../purchase/cashGifts';
+import { cashPurchase } from '../purchase/creditPurchases';
 import {
-  buyPlan,
   cancelPlan,
   changePlanCard,
   ensurePlanIsKnown,
   pauseSubscription,
   planCard,
+  planPurchase,
   resumeSubscription,
 } from '../purchase/planChanges';
 import { chosenOption, type PurchaseSteps } from '../purchase/purchaseByCard';
 import { usePurchase } from '../purchase/usePurchase';
+import { moveMoney } from '../runner/moveMoney';
 import { asListed } from './cashOffers';
 import type { GiftDeliveryType } from './gift';
 import { useCashAccount } from './useCashAccount';
@@ -71,7 +72,7 @@ function useCashPurchases({ selectedLevel, selectedOption }: CashChoices, onSale
         option: chosen,
         keepsCardOnWrongZip: true,
         refreshes: true,
-        buy: ({ id }, page) => buyCash(chosen, id, campaignName, page),
+        buy: ({ id }, page) => moveMoney(cashPurchase(chosen, id, campaignName), page),
       });
     },
 
@@ -84,7 +85,10 @@ function useCashPurchases({ selectedLevel, selectedOption }: CashChoices, onSale
       dateScheduled?: Date,
     ) =>
       lock.hold((page) =>
-        giveCash({ recipient, message, deliveryType, email, dateScheduled }, amount, page),
+        moveMoney(
+          cashGift({ recipient, message, deliveryType, email, dateScheduled }, amount),
+          page,
+        ),
       ),
 
     async purchaseCashGift(
@@ -102,7 +106,7 @@ function useCashPurchases({ selectedLevel, selectedOption }: CashChoices, onSale
       return purchase({
         ...steps,
         option: order.option,
-        buy: ({ id }, page) => buyCashGift(wishes, { ...order, cardId: id }, page),
+        buy: ({ id }, page) => moveMoney(cashGiftPurchase(wishes, { ...order, cardId: id }), page),
       });
     },
 
@@ -115,7 +119,7 @@ function useCashPurchases({ selectedLevel, selectedOption }: CashChoices, onSale
         refreshes: true,
         async buy({ id }, page) {
           await ensurePlanIsKnown();
-          return buyPlan(tier.id, id, page);
+          return moveMoney(planPurchase(tier.id, id), page);
         },
       });
     },

@@ -4,9 +4,10 @@ import { recordEvent } from '@/core/events/record';
 import { useSelector } from '@/domain/selectors';
 import type { CreditOption } from '@/store/records/cash';
 import type { RawBrandGroup } from '@/store/records/catalog';
-import { buyGroupCredit } from '../purchase/creditPurchases';
+import { groupCreditPurchase } from '../purchase/creditPurchases';
 import { chosenOption, type PurchaseSteps } from '../purchase/purchaseByCard';
 import { usePurchase } from '../purchase/usePurchase';
+import { moveMoney } from '../runner/moveMoney';
 import { asListed } from './cashOffers';
 
 type CreditChoices = {
@@ -45,7 +46,7 @@ export function useCredit({ group, selectedOption, options: given }: CreditChoic
         option: chosen,
         keepsCardOnWrongZip: true,
         refreshes: true,
-        buy: ({ id }, page) => buyGroupCredit(group.groupSlug, chosen, id, page),
+        buy: ({ id }, page) => moveMoney(groupCreditPurchase(group.groupSlug, chosen, id), page),
       });
       const usedNativePay = paymentMethod?.type === 'Native';
       if (isBought) recordEvent('earn_credit_option_success', { ...chosen, usedNativePay });

@@ -4,7 +4,7 @@ import { idOf, moneyOf, required, textOf } from '@/core/wire';
 import type { CreditOption } from '@/store/records/cash';
 import type { Gift } from '../cash/gift';
 import { historySearch } from '../runner/historySearch';
-import { moveMoney } from '../runner/moveMoney';
+import type { MoneyAction } from '../runner/moveMoney';
 import { amountsOf, type CashPurchaseBody } from './creditPurchases';
 import { ensurePriceAsShown } from './priceAsShown';
 
@@ -36,40 +36,32 @@ const toGift = (wishes: GiftWishes, id: unknown, amount: unknown, code: unknown)
   revoked: false,
 });
 
-function makeGift(
+function giftAction(
   wishes: GiftWishes,
   amounts: (Money | number)[],
-  [path, body]: [path: string, body: object],
-  page?: AbortSignal,
-  bought?: CreditOption,
-) {
+  path: string,
+  body: object,
+): MoneyAction<Gift> {
   const byTrace = historySearch(
     { kind: 'gift', account: 'cash', recipient: wishes.recipient },
     amounts,
     ({ gift, amount }) => toGift(wishes, gift?.id, gift?.amount ?? amount, gift?.redemption_code),
   );
-  return moveMoney<Gift>(
-    {
-      subject: `gift/${byTrace.trace.place}/${byTrace.trace.amounts}`,
-      ensureAsShown: async () => bought && ensurePriceAsShown(bought, 'cash'),
-      async send({ signal }) {
-        const { gift } = (await SavoraAPI().post<CashGiftReply>(path, body, { signal })).data;
-        return toGift(wishes, gift.id, gift.amount, gift.gift_code);
-      },
-      byTrace,
+  return {
+    subject: `gift/${byTrace.trace.place}/${byTrace.trace.amounts}`,
+    async send({ signal }) {
+      const { gift } = (await SavoraAPI().post<CashGiftReply>(path, body, { signal })).data;
+      return toGift(wishes, gift.id, gift.amount, gift.gift_code);
     },
-    page,
-  );
+    byTrace,
+  };
 }
 
 /** Gives a part of the cash balance away. */
-export function giveCash(wishes: GiftWishes, amount: Money | number, page?: AbortSignal) {
-  const { message, recipient } = wishes;
-  const body: CashGiftBody = {
-    savora_cash_gift: { message, name: recipient, amount: toCents(amount) },
-  };
-  return makeGift(wishes, [amount], ['/api/v5/savora_cash/gifts', body], page);
-}
+export const cashGift = (wishes: GiftWishes, amount: Money | number) =>
+  giftAction(wishes, [amount], '/api/v5/savora_cash/gifts', {
+    savora_cash_gift: { message: wishes.message, name: wishes.recipient, amount: toCents(amount) },
+  } satisfies CashGiftBody);
 
 type GiftOrder = {
   option: CreditOption;
@@ -78,8 +70,8 @@ type GiftOrder = {
   campaignName?: string;
 };
 
-export function buyCashGift(wishes: GiftWishes, order: GiftOrder, page?: AbortSignal) {
-  const body: CashGiftPurchaseBody = {
+export const cashGiftPurchase = (wishes: GiftWishes, order: GiftOrder): MoneyAction<Gift> => ({
+  ...giftAction(wishes, amountsOf(order.option), '/api/v5/savora_cash/purchases', {
     savora_cash_purchase: {
       message: wishes.message,
       name: wishes.recipient,
@@ -88,7 +80,6 @@ export function buyCashGift(wishes: GiftWishes, order: GiftOrder, page?: AbortSi
       savora_cash_offer_id: order.option.id,
       campaign_name: order.campaignName || 'none',
     },
-  };
-  const amounts = amountsOf(order.option);
-  return makeGift(wishes, amounts, ['/api/v5/savora_cash/purchases', body], page, order.option);
-}
+  } satisfies CashGiftPurchaseBody),
+  ensureAsShown: () => ensurePriceAsShown(order.option, 'cash'),
+});

@@ -3,7 +3,7 @@ import { toCents } from '@/core/money';
 import type { CreditOption } from '@/store/records/cash';
 import { store } from '@/store/store';
 import { historySearch } from '../runner/historySearch';
-import { moveMoney } from '../runner/moveMoney';
+import type { MoneyAction } from '../runner/moveMoney';
 import { ensurePriceAsShown } from './priceAsShown';
 
 /** POST /api/v5/savora_cash/purchase_offers */
@@ -33,54 +33,36 @@ const balanceOf = (account: string) => {
   return toCents((account === 'cash' ? cash.balance : wallet.accounts[account]?.balance) ?? 0);
 };
 
-const buyCredit = (
+const creditPurchase = (
   account: string,
   option: CreditOption,
-  [path, body]: [path: string, body: object],
-  page?: AbortSignal,
-) =>
-  moveMoney<true>(
-    {
-      subject: `top-up/${account}/${option.id}`,
-      ensureAsShown: () => ensurePriceAsShown(option, account),
-      async send({ signal }) {
-        await SavoraAPI().post(path, body, { signal });
-        return true;
-      },
-      byTrace: historySearch({ kind: 'top-up', account }, amountsOf(option), () => true),
-      standing: balanceOf(account),
-    },
-    page,
-  );
+  path: string,
+  body: object,
+): MoneyAction<true> => ({
+  subject: `top-up/${account}/${option.id}`,
+  ensureAsShown: () => ensurePriceAsShown(option, account),
+  async send({ signal }) {
+    await SavoraAPI().post(path, body, { signal });
+    return true;
+  },
+  byTrace: historySearch({ kind: 'top-up', account }, amountsOf(option), () => true),
+  standing: balanceOf(account),
+});
 
-export const buyCash = (
-  option: CreditOption,
-  cardId: number,
-  campaignName?: string,
-  page?: AbortSignal,
-) => {
-  const body: CashPurchaseBody = {
+export const cashPurchase = (option: CreditOption, cardId: number, campaignName?: string) =>
+  creditPurchase('cash', option, '/api/v5/savora_cash/purchase_offers', {
     savora_cash_purchase: {
       stripe_source_id: cardId,
       savora_cash_offer_id: option.id,
       campaign_name: campaignName || 'none',
     },
-  };
-  return buyCredit('cash', option, ['/api/v5/savora_cash/purchase_offers', body], page);
-};
+  } satisfies CashPurchaseBody);
 
-export const buyGroupCredit = (
-  groupSlug: string,
-  option: CreditOption,
-  cardId: number,
-  page?: AbortSignal,
-) => {
-  const body: GroupPurchaseBody = {
+export const groupCreditPurchase = (groupSlug: string, option: CreditOption, cardId: number) =>
+  creditPurchase(groupSlug, option, '/api/v2/gift_card_purchases.json', {
     gift_card_purchase: {
       gift_card_option_id: option.id,
       stripe_source_id: cardId,
       agrees_with_tos_privacy: 'on',
     },
-  };
-  return buyCredit(groupSlug, option, ['/api/v2/gift_card_purchases.json', body], page);
-};
+  } satisfies GroupPurchaseBody);

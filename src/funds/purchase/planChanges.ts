@@ -10,7 +10,7 @@ import type { ActiveSubscriptionLevel } from '@/store/records/cash';
 import type { PaymentMethod } from '@/store/records/user';
 import { store } from '@/store/store';
 import { findAttempt, forgetAttempt } from '../runner/attempts';
-import { moveMoney } from '../runner/moveMoney';
+import type { MoneyAction } from '../runner/moveMoney';
 import type { ReadBookings } from '../runner/traces';
 import { refreshWallet } from './purchaseByCard';
 
@@ -50,25 +50,21 @@ export async function ensurePlanIsKnown(): Promise<void> {
 }
 
 /** Starts a plan at a level, or moves the member's plan there. */
-export const buyPlan = (levelId: number, cardId: number, page?: AbortSignal) =>
-  moveMoney<BoughtPlan>(
-    {
-      subject: SUBJECT,
-      async send({ signal }) {
-        const plan = store.getState().cash.activeSubscriptionLevel;
-        // It has come about since the page opened, and would be charged a second time.
-        if (plan?.id === levelId && isRunning(plan)) return { level: plan };
-        const body: PlanBody = { subscription_level_id: levelId, stripe_source_id: cardId };
-        const { data } = await (plan?.isValid
-          ? SavoraAPI().patch<PlanReply>(PLAN, body, { signal })
-          : SavoraAPI().post<PlanReply>('/api/v5/current_user/subscriptions', body, { signal }));
-        const level = transformActiveSubscriptionLevel(data.subscription);
-        return { level, message: textOf(data.renewal_label) };
-      },
-      byTrace: { trace: { kind: 'plan', place: String(levelId), amounts: [] }, read: readPlan },
-    },
-    page,
-  );
+export const planPurchase = (levelId: number, cardId: number): MoneyAction<BoughtPlan> => ({
+  subject: SUBJECT,
+  async send({ signal }) {
+    const plan = store.getState().cash.activeSubscriptionLevel;
+    // It has come about since the page opened, and would be charged a second time.
+    if (plan?.id === levelId && isRunning(plan)) return { level: plan };
+    const body: PlanBody = { subscription_level_id: levelId, stripe_source_id: cardId };
+    const { data } = await (plan?.isValid
+      ? SavoraAPI().patch<PlanReply>(PLAN, body, { signal })
+      : SavoraAPI().post<PlanReply>('/api/v5/current_user/subscriptions', body, { signal }));
+    const level = transformActiveSubscriptionLevel(data.subscription);
+    return { level, message: textOf(data.renewal_label) };
+  },
+  byTrace: { trace: { kind: 'plan', place: String(levelId), amounts: [] }, read: readPlan },
+});
 
 /**
  * To be called with the plan that a member finds on the page. When an unclear purchase has brought
