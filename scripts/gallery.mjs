@@ -1,5 +1,4 @@
 // The components of the design system in all their states, in each theme.
-
 import { buildGallery } from './builds.mjs';
 import { galleryServer } from './galleryServer.mjs';
 import { checkMachine, checkPort, root, stop } from './tools.mjs';

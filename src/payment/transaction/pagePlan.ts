@@ -41,7 +41,7 @@ function providerKind({ provider }: PlannedCheckout) {
   return 'unknown';
 }
 
-/** This partner tells who wants to order what it tells who can't pay. */
+/** Whoever wants to order here reads that the app can't serve it, and isn't led to another page for it. */
 const PARTNER = 'ferncliff';
 
 const hasSeveralLocations = ({ brand }: PlannedCheckout) => (brand?.locations.length ?? 0) > 1;

@@ -50,10 +50,8 @@ const serviceCharge = record({
 
 export type ServiceCharge = TypeOf<typeof serviceCharge>;
 
-const itemOffer = record({ offerId: number, offerClaimId: number, amount: number });
-
 /** An offer that the register found on a dish, with its worth on this bill in dollars. */
-export type ItemOffer = TypeOf<typeof itemOffer>;
+const itemOffer = record({ offerId: number, offerClaimId: number, amount: number });
 
 export const ticketFields = {
   /** The bill's id at the point of sale; -1 for one that the member typed. */
