@@ -19,3 +19,10 @@ test.each([
   );
   expect(next).toEqual(stackAt(shown));
 });
+
+test('"back" leaves the farewell, and with it the app', () => {
+  Target.current = 'tolvo';
+  const router = sharedRouter({ getStateForAction: () => stackAt('Loading') });
+  const step = [stackAt('TolvoTombstone'), { type: 'GO_BACK' }] as unknown as [];
+  expect(router.getStateForAction?.(...step)).toBeNull();
+});

@@ -22,7 +22,8 @@ export function sharedRouter<Original>(original: Original): Partial<Original> {
     actionCreators: { ...DrawerActions, ...StackActions, ...router.actionCreators },
     getStateForAction(current, action, options) {
       if (repeatsTopRoute(current, action) || comesFromLeftRoute(action)) return current;
-      if (isFarewell(current)) return current;
+      // No answer to "back" leaves it to the phone, which closes the app.
+      if (isFarewell(current)) return action.type === 'GO_BACK' ? null : current;
       const state = current.type === 'drawer' ? sinceFirstRoute(current) : current;
       const next = router.getStateForAction(state, backToOpenRoute(action), options);
       const closesMenu = state.type === 'drawer' && action.type === 'NAVIGATE';
