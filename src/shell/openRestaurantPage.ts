@@ -8,12 +8,17 @@ type Level = { index?: number; routeNames?: string[]; routes: { state?: unknown 
  * the member comes from stays below.
  */
 export function openRestaurantPage(restaurant: GroupDetailParams) {
-  const container = NavigationRef.current;
-  if (isInView('GroupDetail', container?.getRootState()))
-    container?.dispatch({ type: 'PUSH', payload: { name: 'GroupDetail', params: restaurant } });
+  if (takesRestaurantPages()) pushRestaurantPage(restaurant);
   // A page of the menu has to be left first, which pushing doesn't do.
-  else container?.navigate('GroupDetail', restaurant);
+  else NavigationRef.current?.navigate('GroupDetail', restaurant);
 }
+
+/** Whether a restaurant's page can lie over what is shown. */
+export const takesRestaurantPages = () =>
+  isInView('GroupDetail', NavigationRef.current?.getRootState());
+
+export const pushRestaurantPage = (params: GroupDetailParams) =>
+  NavigationRef.current?.dispatch({ type: 'PUSH', payload: { name: 'GroupDetail', params } });
 
 /** Whether one of the navigators that lead to the shown page knows the route. */
 function isInView(route: string, level: Level | undefined): boolean {

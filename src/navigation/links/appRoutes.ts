@@ -1,5 +1,12 @@
 import { NavigationRef } from '@/core/navigation';
-import type { DrawerRoutes, HomeRoutes, RootRoutes, TabRoutes } from '@/shell/routes';
+import { pushRestaurantPage, takesRestaurantPages } from '@/shell/openRestaurantPage';
+import type {
+  DrawerRoutes,
+  GroupDetailParams,
+  HomeRoutes,
+  RootRoutes,
+  TabRoutes,
+} from '@/shell/routes';
 
 /** The outermost route. Absent before there is any. */
 export const shownRoute = (): string | undefined =>
@@ -24,6 +31,21 @@ export const navigateToHome = <Name extends Exclude<keyof HomeRoutes, '_Tabs'>>(
   screen: Name,
   params?: HomeRoutes[Name],
 ) => navigateToApp('Home', { screen, params, initial: false } as DrawerRoutes['Home']);
+
+/** Whatever the member comes from stays below, such as an order with its basket. */
+export function navigateToRestaurant(restaurant: GroupDetailParams) {
+  if (!takesRestaurantPages() || isShown(restaurant))
+    return navigateToHome('GroupDetail', restaurant);
+  // The menu may be open.
+  navigateToApp('Home');
+  pushRestaurantPage(restaurant);
+}
+
+function isShown({ groupSlug, brandId }: GroupDetailParams) {
+  const { name, params } = NavigationRef.current?.getCurrentRoute() ?? {};
+  const shown: GroupDetailParams = { ...params };
+  return name === 'GroupDetail' && shown.groupSlug === groupSlug && shown.brandId === brandId;
+}
 
 export const navigateToTab = <Name extends keyof TabRoutes>(
   screen: Name,

@@ -4,7 +4,7 @@ import type { SearchConfig } from '@/domain/search/searchConfig';
 import { prefetchMarketingGuide } from '@/explore/query/marketingGuideQuery';
 import { getDeltaForMiles } from '@/locations/map/mapRegions';
 import { store } from '@/store/store';
-import { navigateToApp, navigateToHome, navigateToTab } from './appRoutes';
+import { navigateToApp, navigateToRestaurant, navigateToTab } from './appRoutes';
 import { firstValue } from './deepPath';
 import { getExploreFilter, parsePriceParam, parseRatingParam } from './exploreFilter';
 import type { ArrivedLink, LinkedApp } from './linkedApp';
@@ -21,7 +21,7 @@ export function followMapLink({ path, params }: ArrivedLink, app: LinkedApp) {
   if (locationId) {
     const id = sanitizeNumber(locationId);
     if (id !== undefined) prefetchDetailedLocation(id).catch(() => {});
-    return navigateToHome('GroupDetail', { locationId });
+    return navigateToRestaurant({ locationId });
   }
 
   const filter = firstValue(params, 'filter');

@@ -4,7 +4,7 @@ import type { GroupDetailActions } from '@/shell/routes';
 import type { CreditOption } from '@/store/records/cash';
 import { store } from '@/store/store';
 import { openWebBrowser } from '@/ui/web/webLinks';
-import { navigateToHome } from './appRoutes';
+import { navigateToRestaurant } from './appRoutes';
 import { firstValue } from './deepPath';
 import type { ArrivedLink, LinkedApp } from './linkedApp';
 import { answerTo, awaitHeartbeat, isLostConnection, SessionEndedError } from './linkWaits';
@@ -75,7 +75,7 @@ export async function followRestaurantLink(
     if (action === 'map') page.openMap();
   }
 
-  navigateToHome('GroupDetail', {
+  navigateToRestaurant({
     brandId: brand?.slug ?? brandSlug,
     groupId: group?.id,
     groupSlug,
