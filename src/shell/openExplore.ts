@@ -1,10 +1,9 @@
 import { NavigationRef } from '@/core/navigation';
-import { selectSettings } from '@/domain/selectors';
 import { store } from '@/store/store';
 import { MODAL_PROVIDER_REF } from '@/ui/modals/useModal';
 
 /** In New Zealand the tab has nothing to show: there the map lies over the tabs. */
-export const hasExploreTab = () => selectSettings(store.getState()).country !== 'NZL';
+export const hasExploreTab = () => store.getState().user.country !== 'NZL';
 
 /** Leads to the place where restaurants are found. */
 export function openExplore() {

@@ -12,8 +12,7 @@ test.each([
   const forceOpenModal = vi.fn();
   NavigationRef.current = { reset } as never;
   MODAL_PROVIDER_REF.current = { forceOpenModal } as never;
-  const { settings } = setupStore().getState();
-  syncStore(setupStore({ settings: { ...settings, country } as never }));
+  syncStore(setupStore({ user: { country } as never }));
   resetToExplore();
   const home = { screen: 'Home', params: { screen: '_Tabs', params } };
   expect(reset).toHaveBeenCalledWith({ routes: [{ name: 'App', params: home }] });

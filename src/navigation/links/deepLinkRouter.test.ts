@@ -501,7 +501,7 @@ test.each([
 });
 
 test('in New Zealand, where the tab has nothing to show, "explore" means the map', async () => {
-  syncStore(setupStore({ ...member, settings: { ...empty.settings, country: 'NZL' } }));
+  syncStore(setupStore({ ...member, user: { ...member.user, country: 'NZL' } as User }));
   await follow('savora://explore', ['mapExplore']);
   expect(done).toEqual([['Home'], ['Map', {}]]);
 });
