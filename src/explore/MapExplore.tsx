@@ -56,6 +56,7 @@ export function MapExplore(screen: ScreenProps<TabRoutes, 'Explore'>) {
         <ExploreSheet
           ref={explore.sheetRef}
           mapRef={explore.mapRef}
+          coveredRef={explore.coveredRef}
           searchConfig={searchConfig}
           setSearchConfig={controller.setSearchConfig}
           locations={query.locations}

@@ -8,14 +8,12 @@ import { isFilterSet } from '../filters/exploreFilterModel';
 import type { CoveredParts } from '../map/mapLayout';
 import type { SearchResult } from '../query/useFilteredLocationsAsync';
 
-export type Found = Pick<SearchResult, 'locations' | 'index' | 'center' | 'remoteQueryHadEffect'>;
+type Results = Pick<SearchResult, 'locations' | 'index'>;
+export type Found = Results & Pick<SearchResult, 'center' | 'remoteQueryHadEffect'>;
 
 type View = { mapRef: MapRef; viewport: Size; forceFit: boolean; covered?: CoveredParts };
 
-/** The parts of the map's height that the header and the half-open sheet usually cover. */
-export const COVERED = { top: 0.35, bottom: 0.33 };
-
-/** Until the screen has measured them. */
+/** The parts of the map's height that header and sheet cover, until the screen has measured them. */
 const KEPT_FREE = { top: 0.35, bottom: 0.35 };
 
 /** With so many results in view the map stays where it is. */
@@ -30,44 +28,63 @@ const LEAST_TOWN_DELTA = 0.1;
 export function regionForResults(
   config: SearchConfig,
   found: Found,
-  { mapRef, viewport, forceFit, covered = KEPT_FREE }: View,
+  { mapRef, viewport, forceFit, covered }: View,
 ): Region | undefined {
   if (!config.region || !(found.center || isFilterSet(config))) return undefined;
   const showsAll = config.guide !== undefined || forceFit;
   if (!showsAll && isEnoughInView(config.region, found, covered)) return undefined;
 
   const { locations, center } = found;
-  const anchor = center ?? config.region;
-  const nearest = nearestTo(anchor, found);
-  const size = mapRef.current?.getSize() ?? viewport;
-  const leastDelta = center ? LEAST_TOWN_DELTA : LEAST_DELTA;
-  const showing = (coordinates: Coordinates[], free: number, around?: Coordinates) =>
-    createRegionWithPadding(coordinates, size, {
-      margins: marginsFor(covered, free),
-      center: around,
-      leastDelta,
-    });
+  const room = {
+    size: mapRef.current?.getSize() ?? viewport,
+    covered,
+    leastDelta: center ? LEAST_TOWN_DELTA : LEAST_DELTA,
+  };
+  const nearest = regionOfNearest(center ?? config.region, found, room);
+  if (!nearest || !showsAll) return nearest;
+  const all = regionShowing(coordinatesOf(locations), room, { free: 0.2 });
+  return isRegionValid(all) ? all : nearest;
+}
 
+/**
+ * Shows the results nearest to a place: around it, or else beside it. No map shows both coasts above a
+ * sheet: then it is the nearest results alone.
+ */
+export function regionOfNearest(
+  place: Coordinates,
+  found: Results,
+  room: Room,
+): Region | undefined {
+  const nearest = nearestTo(place, found);
   const [first] = nearest;
   if (!first) return undefined;
-  const wanted = showsAll ? showing(coordinatesOf(locations), 0.2) : showing(nearest, 0.3, anchor);
-  // No map shows both coasts above a sheet. Then it goes to the nearest results alone.
-  return [wanted, showing(nearestTo(first, found), 0.3)].find(isRegionValid);
+  return [
+    regionShowing(nearest, room, { center: place }),
+    regionShowing([place, ...nearest], room),
+    regionShowing(nearestTo(first, found), room),
+  ].find(isRegionValid);
 }
 
-/** What lies between them shows, and is no larger than the part of the height that is wanted. */
-function marginsFor({ top, bottom }: CoveredParts, free: number) {
+type Room = { size: Size; covered?: CoveredParts; leastDelta?: number };
+
+/** What lies between the coordinates shows, and is no larger than the part of the height that is wanted. */
+export function regionShowing(
+  coordinates: Coordinates[],
+  { size, covered: { top, bottom } = KEPT_FREE, leastDelta = LEAST_DELTA }: Room,
+  { center, free = 0.3 }: { center?: Coordinates; free?: number } = {},
+): Region {
   const spare = Math.max(0, 1 - top - bottom - free) / 2;
-  return { top: top + spare, bottom: bottom + spare, left: 0.1, right: 0.1 };
+  const margins = { top: top + spare, bottom: bottom + spare, left: 0.1, right: 0.1 };
+  return createRegionWithPadding(coordinates, size, { margins, center, leastDelta });
 }
 
-function nearestTo(place: Coordinates, { locations, index }: Found): Coordinates[] {
+function nearestTo(place: Coordinates, { locations, index }: Results): Coordinates[] {
   const near = index.around(place, NEAREST, NEAR_MILES);
   const positions = near.length > 0 ? near : index.around(place, NEAREST);
   return coordinatesOf(positions.map((position) => locations[position]));
 }
 
-function isEnoughInView(shown: Region, found: Found, covered: CoveredParts): boolean {
+function isEnoughInView(shown: Region, found: Found, covered = KEPT_FREE): boolean {
   if (found.center) return false;
   const wanted = Math.min(ENOUGH_IN_VIEW, nearestTo(shown, found).length);
   return found.index.locationsInRegion(shown, false, covered).length >= wanted;

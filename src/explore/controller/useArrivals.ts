@@ -17,7 +17,7 @@ const FIRST_FIX = 120_000;
 /** What brings the map a search from outside: the route's parameters, and the member's return. */
 export function useArrivals(
   { route, navigation }: ScreenProps<TabRoutes, 'Explore'>,
-  { controller, homeRegion, position }: Explore,
+  { controller, homeRegion, position, hasCatalog }: Explore,
 ) {
   const [returns] = useState(createReturnRule);
   const [startArrival] = useState(newestGuard);
@@ -54,10 +54,18 @@ export function useArrivals(
     const { region: around, since = 0 } = memberPlace.current ?? {};
     // Later it is the member who has travelled, and may be looking at any place by now.
     if (now() - since > FIRST_FIX) return;
-    const region = { ...homeRegion, ...around, latitude, longitude };
+    const region = around ? { ...around, latitude, longitude } : homeRegion;
     // After the search that may still wait for its turn.
     afterInteractions(() => controller.resetMap(region));
   });
+
+  const hadCatalog = useRef(hasCatalog);
+  useEffect(() => {
+    if (!hasCatalog || hadCatalog.current) return;
+    hadCatalog.current = true;
+    // Only now it is known how far around the member the restaurants are.
+    if (controller.followsMember()) controller.resetMap(homeRegion);
+  }, [controller, hasCatalog, homeRegion]);
 
   const appState = useAppStateStore();
   const { locationEnabled } = useLocationPermission();

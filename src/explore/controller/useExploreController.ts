@@ -4,7 +4,7 @@ import { useTracking } from '@/core/events/tracking';
 import { useLatest } from '@/core/hooks/useLatest';
 import { useObserved } from '@/core/observable';
 import { useSelector } from '@/domain/selectors';
-import { getAllLocations } from '@/domain/storeHooks';
+import { getAllLocations, getBrandsTimestamp } from '@/domain/storeHooks';
 import type { MapHandle } from '@/platform/map/map.types';
 import type { ExploreRouteParams } from '@/shell/routes';
 import { SCREEN_WIDTH, useTheme } from '@/ui/theme';
@@ -29,7 +29,8 @@ export function useExploreController(params: ExploreRouteParams = {}) {
   const position = useSelector(
     ({ geolocation }) => geolocation.position ?? geolocation.inferredPosition,
   );
-  const homeRegion = useMemo(() => homeRegionOf(position), [position]);
+  const hasCatalog = getBrandsTimestamp() > 0;
+  const homeRegion = useMemo(() => homeRegionOf(position, hasCatalog), [position, hasCatalog]);
 
   const [firstConfig] = useState(() => configOnArrival(params, homeRegion));
   const locations = getAllLocations({ filterLoyalty: true });
@@ -46,7 +47,7 @@ export function useExploreController(params: ExploreRouteParams = {}) {
   const isBusy = state.isApplying || query.loading;
   return {
     ...state,
-    ...{ isBusy, controller, query, position, homeRegion },
+    ...{ isBusy, controller, query, position, homeRegion, hasCatalog },
     ...{ mapRef, sheetRef, coveredRef },
   };
 }

@@ -1,4 +1,7 @@
-import { SCREEN_HEIGHT, TAB_BAR_HEIGHT } from '@/ui/theme';
+import { SCREEN_HEIGHT, SCREEN_WIDTH, TAB_BAR_HEIGHT } from '@/ui/theme';
+
+/** Of the map's view, as nearly as can be told before it is drawn. */
+export const MAP_SIZE = { width: SCREEN_WIDTH, height: SCREEN_HEIGHT - TAB_BAR_HEIGHT };
 
 export const MAP_TRANSLATE_AMOUNT = 0.2 * (SCREEN_HEIGHT - TAB_BAR_HEIGHT);
 export const MARKETING_BANNER_OFFSET = 30;
@@ -31,6 +34,9 @@ export function coveredEdges(cover: MapCover, mapHeight: number) {
 
 /** Parts of the map's height. */
 export type CoveredParts = { top: number; bottom: number };
+
+/** What is usually covered when a banner stands over the search field. */
+export const UNDER_BANNER: CoveredParts = { top: 0.42, bottom: 0.43 };
 
 /**
  * What header and half-open sheet cover, and a little more, since a pin at the very edge is cut off.

@@ -4,8 +4,9 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import { afterInteractions, wait } from '@/core/async';
 import { useCatalogDownload } from '@/domain/catalog/useCatalogDownload';
 import { getBrandsTimestamp } from '@/domain/storeHooks';
-import { SCREEN_HEIGHT, SCREEN_WIDTH, spacing, TAB_BAR_HEIGHT } from '@/ui/theme';
+import { spacing } from '@/ui/theme';
 import { isFilterSet } from '../filters/exploreFilterModel';
+import { type CoveredParts, MAP_SIZE } from '../map/mapLayout';
 import type { ExploreSheetLocations } from '../query/useExploreSheetLocations';
 import { fadeOut } from './inBrowser';
 import {
@@ -35,7 +36,7 @@ export function EmptyResults(props: EmptyResultsProps) {
   if (!hasCatalog && download.error)
     return <UnableToLoadLocations onRefresh={() => void download.refetch()} />;
   if (error) return <UnableToLoadLocations onRefresh={() => setSearchConfig(searchConfig)} />;
-  if (isReady && hasCatalog) return <NothingNearby {...props} />;
+  if (isReady) return <NothingNearby {...props} />;
 
   const Placeholder =
     listMode === 'gallery' ? ExploreSheetGalleryItemPlaceholder : ExploreSheetListItemPlaceholder;
@@ -52,40 +53,30 @@ export function EmptyResults(props: EmptyResultsProps) {
 
 const placeholderKeys = [...Array(FIRST_ROWS).keys()];
 
-const viewport = { width: SCREEN_WIDTH, height: SCREEN_HEIGHT - TAB_BAR_HEIGHT };
-
-function NothingNearby({
-  searchConfig,
-  locations,
-  spatialIndex,
-  sheet,
-  mapRef,
-}: EmptyResultsProps) {
+function NothingNearby(props: EmptyResultsProps) {
+  const { searchConfig, locations, spatialIndex: index, sheet, mapRef, coveredRef } = props;
   const promoted = usePromotedMapLocations(['hideMap']);
-  const known = isFilterSet(searchConfig) ? sheet.locations : [...promoted, ...sheet.locations];
-  const proposal = proposeZoomOut(
-    searchConfig,
-    {
-      locations,
-      index: spatialIndex,
-      listed: sheet.locations.length,
-      inRegion: sheet.locationsInRegion,
-      known: new Set(known.map(({ id }) => id)).size,
-    },
-    viewport,
-  );
+  const listed = isFilterSet(searchConfig) ? sheet.locations : [...promoted, ...sheet.locations];
+  const known = new Set(listed.map(({ id }) => id)).size;
+  const propose = (covered?: CoveredParts) =>
+    proposeZoomOut(
+      searchConfig,
+      { locations, index, inRegion: sheet.locationsInRegion, known },
+      { size: MAP_SIZE, covered },
+    );
 
   async function expandMapRegion() {
-    if (!proposal) return;
     await wait(200);
-    mapRef.current?.animateToRegion(proposal, 500);
+    const wider = propose(coveredRef.current);
+    if (!wider) return;
+    mapRef.current?.animateToRegion(wider, 500);
     await wait(750);
     await new Promise<void>(afterInteractions);
   }
 
   return (
     <NoLocationsNearby
-      showButtonAction={proposal !== undefined}
+      showButtonAction={propose() !== undefined}
       expandMapRegion={expandMapRegion}
     />
   );

@@ -5,11 +5,15 @@ import { interpolate, useAnimatedStyle } from 'react-native-reanimated';
 import { useTracking } from '@/core/events/tracking';
 import { prefetchDetailedLocation } from '@/domain/detailedLocation/detailedLocationQuery';
 import type { Location } from '@/domain/entities';
+import type { Region } from '@/domain/position/GeoSpatialIndex';
+import { useSelector } from '@/domain/selectors';
+import { getBrandsTimestamp } from '@/domain/storeHooks';
 import { useNavigation } from '@/shell/useNavigation';
 import { useFeature } from '@/store/features';
 import { Concealable } from '@/ui/Concealable';
 import { useDeferLoading } from '@/ui/deferLoading';
 import { SCREEN_HEIGHT, spacing } from '@/ui/theme';
+import { mapHasMovedSignificantly } from '../controller/exploreController';
 import { isFilterSet } from '../filters/exploreFilterModel';
 import { useExploreSheetLocations } from '../query/useExploreSheetLocations';
 import { BottomSheetVirtualList } from './BottomSheetVirtualList';
@@ -30,13 +34,26 @@ type ResultListProps = ExploreSheetProps & {
   onHandlePress(): void;
 };
 
+/** A map that stands a few points off the member still lists what is nearest to them. */
+function useListedRegion(shown: Region | undefined): Region | undefined {
+  const position = useSelector(
+    ({ geolocation }) => geolocation.position ?? geolocation.inferredPosition,
+  );
+  return useMemo(() => {
+    if (!shown || !position || mapHasMovedSignificantly(position, shown)) return shown;
+    const { latitude, longitude } = position;
+    return { ...shown, latitude, longitude };
+  }, [shown, position]);
+}
+
 /** All that stands in the sheet: its handle, the search's header and the rows. */
 export function ResultList(props: ResultListProps) {
   const { searchConfig, setSearchConfig, locations, position, animatedIndex } = props;
   const { region, guide, cashBackPercent, openAt, sort } = searchConfig;
   const isFiltered = isFilterSet(searchConfig);
   const isDeferred = useDeferLoading({ additionalDelay: 200 });
-  const isReady = !isDeferred && !props.loading && position !== 'closed';
+  const hasCatalog = getBrandsTimestamp() > 0;
+  const isReady = hasCatalog && !isDeferred && !props.loading && position !== 'closed';
 
   const { paySuccessVariant } = useFeature();
   const [chosenMode, setChosenMode] = useState<ListMode>(
@@ -47,7 +64,7 @@ export function ResultList(props: ResultListProps) {
   const sheet = useExploreSheetLocations(
     locations,
     props.spatialIndex,
-    region,
+    useListedRegion(region),
     cashBackPercent && !openAt?.day ? 'creditback' : sort,
     props.scoreRelevanceIndex,
     props.visibleLocationIds,

@@ -1,10 +1,11 @@
-import type { Ref } from 'react';
+import type { Ref, RefObject } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 import type { Location } from '@/domain/entities';
 import type { GeoSpatialIndex } from '@/domain/position/GeoSpatialIndex';
 import type { SearchConfig } from '@/domain/search/searchConfig';
 import type { MapRef } from '@/locations/map/mapRegions';
 import type { SetSearchConfig, SheetHandle, SheetIndex } from '../exploreHandles';
+import type { CoveredParts } from '../map/mapLayout';
 import type { ScoreRelevanceIndex } from '../query/ScoreRelevanceIndex';
 
 export type ListMode = 'list' | 'gallery';
@@ -15,6 +16,7 @@ export type SheetPosition = 'closed' | 'open' | 'expanded';
 export type ExploreSheetProps = {
   ref?: Ref<SheetHandle>;
   mapRef: MapRef;
+  coveredRef: RefObject<CoveredParts | undefined>;
   searchConfig: SearchConfig;
   setSearchConfig: SetSearchConfig;
   locations: Location[];

@@ -7,19 +7,24 @@ import { proposeZoomOut } from './zoomOut';
 function propose(config: SearchConfig, degreesNorth: number[], known = 0) {
   const locations = degreesNorth.map((north, id) => sampleLocation(id, {}, north));
   const index = new GeoSpatialIndex(locations);
-  const results = { locations, index, listed: 0, inRegion: 0, known };
-  return proposeZoomOut({ region, ...config }, results, { width: 400, height: 800 });
+  const results = { locations, index, inRegion: 0, known };
+  const size = { width: 400, height: 800 };
+  const wider = proposeZoomOut({ region, ...config }, results, { size });
+  return wider && index.locationsInRegion(wider, false, { top: 0.3, bottom: 0.3 }).length;
 }
 
-test('the wider region holds the nearest results, in the screen’s shape', () => {
-  expect(propose({}, [2, 10])).toEqual({ ...region, latitudeDelta: 20, longitudeDelta: 10 });
+test.each([
+  ['a town away', [2, 2.1]],
+  ['straight to the south', [-9, -9.1]],
+  ['across an ocean', [-75]],
+])('the nearest results come into view between header and sheet, also %s', (_, degreesNorth) => {
+  expect(propose({}, degreesNorth)).toBe(degreesNorth.length);
 });
 
 test.each<[string, SearchConfig, number[], number]>([
   ['a guide', { sort: 'guide' }, [2, 10], 0],
   ['the widest region', { region: { ...region, longitudeDelta: 180 } }, [2, 10], 0],
   ['results that are all known', {}, [2, 10], 2],
-  ['results that header or sheet would cover', {}, [9, 10], 0],
 ])('nothing is offered for %s', (_, config, degreesNorth, known) => {
   expect(propose(config, degreesNorth, known)).toBeUndefined();
 });

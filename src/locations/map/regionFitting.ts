@@ -7,7 +7,6 @@ import { boxAround, project, regionWithin, unproject } from '@/platform/map/merc
 import {
   bboxToRegion,
   clampRegion,
-  type GeoBBox,
   getDeltaForMiles,
   INITIAL_MAP,
   insideRegion,
@@ -49,41 +48,6 @@ export function calculateCenterOfCoordinates(coordinates: Coordinates[]): Coordi
   const mean = (axis: keyof Coordinates) =>
     coordinates.reduce((sum, point) => sum + point[axis], 0) / (coordinates.length || 1);
   return { latitude: mean('latitude'), longitude: mean('longitude') };
-}
-
-/** Its deltas are the largest differences from the center, so it reaches half the way there. */
-export function createRegionAroundCoordinates(
-  center: Coordinates,
-  coordinates: Coordinates[],
-): Region {
-  const farthest = (axis: keyof Coordinates) =>
-    coordinates.reduce((most, point) => Math.max(most, Math.abs(point[axis] - center[axis])), 0);
-  return {
-    latitude: center.latitude,
-    longitude: center.longitude,
-    latitudeDelta: farthest('latitude'),
-    longitudeDelta: farthest('longitude'),
-  };
-}
-
-/** The box on the center that holds all coordinates, widened to the viewport's shape. */
-export function calculateBoundingBoxAroundCoordinates(
-  center: Coordinates,
-  coordinates: Coordinates[],
-  viewport?: Size,
-): GeoBBox {
-  let { latitudeDelta, longitudeDelta } = createRegionAroundCoordinates(center, coordinates);
-  if (viewport) {
-    const aspect = viewport.width / viewport.height;
-    if (longitudeDelta / latitudeDelta > aspect) latitudeDelta = longitudeDelta / aspect;
-    else longitudeDelta = latitudeDelta * aspect;
-  }
-  return {
-    minLatitude: center.latitude - latitudeDelta,
-    maxLatitude: center.latitude + latitudeDelta,
-    minLongitude: center.longitude - longitudeDelta,
-    maxLongitude: center.longitude + longitudeDelta,
-  };
 }
 
 type Fitting = {
@@ -150,18 +114,28 @@ export function calculateRegionForCoordinates(
 
 const LEAST_DELTA = 0.01;
 
-/** The first region around the member. The index has to be the one over these locations. */
-export function calculateInitialRegion(
+type Listed = Pick<Location, 'location' | 'vm' | 'brandVisitCount'>;
+
+/** Where the nearest locations are that the map shows. The index has to be the one over this list. */
+export const nearestOnMap = (
   position: Coordinates,
-  locations: Pick<Location, 'location' | 'vm' | 'brandVisitCount'>[],
+  locations: Listed[],
   index: GeoSpatialIndex,
-): Region {
-  const nearest = index.around(position, 100).flatMap((at) => {
+): Coordinates[] =>
+  index.around(position, 100).flatMap((at) => {
     const found = locations[at];
     return found && isLocated(found.location) && !applyVisibilityMask(found, ['hideMap'])
       ? [found.location]
       : [];
   });
+
+/** The first region around the member. */
+export function calculateInitialRegion(
+  position: Coordinates,
+  locations: Listed[],
+  index: GeoSpatialIndex,
+): Region {
+  const nearest = nearestOnMap(position, locations, index);
   const fitted = calculateRegionForCoordinates(position, nearest, { safeVerticalPercentage: 0.29 });
   const region = clampRegion({
     ...fitted,

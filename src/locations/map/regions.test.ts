@@ -15,7 +15,6 @@ import {
   viewportToRegion,
 } from './mapRegions';
 import {
-  calculateBoundingBoxAroundCoordinates,
   calculateInitialRegion,
   createRegionWithPadding,
   getRegionForMarkers,
@@ -92,12 +91,6 @@ test('locations just beyond the edge count as in the region', () => {
   const [near, far] = [place(40.14, -75), place(40.16, -75)];
   const found = filterLocationsInRegion([far, near, { location: {} }], region(40, -75, 0.2, 0.2));
   expect(found).toEqual([near]);
-});
-
-test('a box around a center takes the shape of the viewport', () => {
-  expect(calculateBoundingBoxAroundCoordinates(at(40, -75), [at(40.1, -75.2)], phone)).toEqual(
-    about({ minLatitude: 39.6, maxLatitude: 40.4, minLongitude: -75.2, maxLongitude: -74.8 }),
-  );
 });
 
 test('the zoom is that of the tighter axis', () => {
