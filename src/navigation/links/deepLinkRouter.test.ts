@@ -506,6 +506,14 @@ test('in New Zealand, where the tab has nothing to show, "explore" means the map
   expect(done).toEqual([['Home'], ['Map', {}]]);
 });
 
+test('a map link that comes before the first flags goes by them', async () => {
+  const features = [{ slug: 'enable_explore_map', name: 'Map', active: false }];
+  const wallet = JSON.stringify({ accounts: [], features });
+  vi.stubGlobal('fetch', async () => new Response(wallet));
+  await follow('savora://map');
+  expect(done).toEqual([['Home'], ['Map', { filter: undefined }]]);
+});
+
 test('while an update is due a link is put aside', async () => {
   const { settings } = store.getState();
   const updateSettings = { ...settings.updateSettings, targetVersion: '99.0.0' };

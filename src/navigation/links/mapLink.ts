@@ -3,11 +3,13 @@ import type { Region } from '@/domain/position/GeoSpatialIndex';
 import type { SearchConfig } from '@/domain/search/searchConfig';
 import { prefetchMarketingGuide } from '@/explore/query/marketingGuideQuery';
 import { getDeltaForMiles } from '@/locations/map/mapRegions';
+import { featureOverrideSelector, findFlag } from '@/store/features';
 import { store } from '@/store/store';
 import { navigateToApp, navigateToRestaurant, navigateToTab } from './appRoutes';
 import { firstValue } from './deepPath';
 import { getExploreFilter, parsePriceParam, parseRatingParam } from './exploreFilter';
 import type { ArrivedLink, LinkedApp } from './linkedApp';
+import { awaitHeartbeat } from './linkWaits';
 import { sanitizeNumber } from './sanitizers';
 
 const accountFilters = new Map<string | undefined, 'MY_ACCOUNTS' | 'NEW_ACCOUNTS'>([
@@ -16,7 +18,7 @@ const accountFilters = new Map<string | undefined, 'MY_ACCOUNTS' | 'NEW_ACCOUNTS
 ]);
 
 /** Shows one restaurant, or the map with what the link looks for: "/map/brunch?max_distance=5". */
-export function followMapLink({ path, params }: ArrivedLink, app: LinkedApp) {
+export async function followMapLink({ path, params }: ArrivedLink, app: LinkedApp) {
   const locationId = firstValue(params, 'location');
   if (locationId) {
     const id = sanitizeNumber(locationId);
@@ -25,7 +27,7 @@ export function followMapLink({ path, params }: ArrivedLink, app: LinkedApp) {
   }
 
   const filter = firstValue(params, 'filter');
-  if (!app.features.mapExplore.active) {
+  if (!(await hasMapTab(app))) {
     navigateToApp('Home');
     return app.openModal('Map', { filter: accountFilters.get(filter) });
   }
@@ -38,6 +40,13 @@ export function followMapLink({ path, params }: ArrivedLink, app: LinkedApp) {
   if (searchConfig.guide) prefetchMarketingGuide(searchConfig.guide.id);
   const initialRegion = regionAroundMember(sanitizeNumber(firstValue(params, 'max_distance')));
   navigateToTab('Explore', { searchConfig, initialRegion, resetMapCenter: false });
+}
+
+/** A link that starts the app may come before the member's first flags. */
+async function hasMapTab({ features }: LinkedApp): Promise<boolean> {
+  if (!features.mapExplore.active) return false;
+  if (store.getState().wallet.lastUpdatedAt === 0) await awaitHeartbeat();
+  return findFlag(featureOverrideSelector(store.getState()), 'enable_explore_map').active;
 }
 
 function regionAroundMember(miles: number | undefined): Region | undefined {

@@ -1,22 +1,15 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import NativeMap, { Marker as NativeMarker, Polygon as NativePolygon } from 'react-native-maps';
+import { fromAndroid, toAndroid } from './androidRegion';
 import type { MapRegion, MapViewProps, MarkerProps, PolygonProps, Size } from './map.types';
 import { createMapHandle, wholeZIndex } from './mapHandle';
-import { edgesOf, regionToBoundingBox, regionWithin } from './mercator';
 
 const isIOS = Platform.OS === 'ios';
 const OFF_SCREEN = { x: -1000, y: -1000 };
 
-/** Android's map takes and tells the mean of its edges in place of the middle of its picture. */
-function toNative(region: MapRegion): MapRegion {
-  if (isIOS) return region;
-  const { topLeft, bottomRight } = edgesOf(region);
-  return { ...region, latitude: (topLeft.latitude + bottomRight.latitude) / 2 };
-}
-
-const fromNative = (region: MapRegion): MapRegion =>
-  isIOS ? region : regionWithin(regionToBoundingBox(region));
+const toNative = (region: MapRegion) => (isIOS ? region : toAndroid(region));
+const fromNative = (region: MapRegion) => (isIOS ? region : fromAndroid(region));
 
 export function MapView({ ref, disabled = false, style, children, ...props }: MapViewProps) {
   const view = useRef<NativeMap>(null);
