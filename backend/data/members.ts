@@ -200,7 +200,8 @@ export function createMember(
       visited_brands: [],
       cash_balance: 0,
       accounts: [],
-      subscription: planAt(levels.free, time),
+      // The plans are for North America.
+      subscription: ['US', 'CAN'].includes(country) ? planAt(levels.free, time) : {},
       ...wallet,
     },
   };
