@@ -38,8 +38,9 @@ export default defineConfig({
       args: [
         // The browser's own errands on the internet only cost time.
         ...['--disable-background-networking', '--disable-component-update', '--disable-sync'],
-        // A page lives a few seconds: compiling its code anew and tidying its heap never pay off.
-        '--js-flags=--max-optimized-bytecode-size=0 --no-maglev --single-threaded-gc --min-semi-space-size=64',
+        // A page lives a few seconds: compiling its code anew and tidying its heap never pay off. Nor does
+        // parsing it while it loads, since a worker's next tests find it compiled.
+        '--js-flags=--no-script-streaming --max-optimized-bytecode-size=0 --no-maglev --single-threaded-gc --min-semi-space-size=64',
       ],
     },
   },

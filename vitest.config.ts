@@ -17,7 +17,10 @@ export default defineConfig({
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'backend/**/*.test.{ts,tsx}', 'tests/**/*.test.{ts,tsx}'],
     environment: 'node',
-    setupFiles: 'scripts/phoneEngine.mjs',
+    setupFiles: ['scripts/phoneEngine.mjs', 'scripts/freshFile.mjs'],
+    isolate: false,
+    // Their settings are the app's own, so each file loads them anew.
+    server: { deps: { inline: [/@tanstack/, /luxon/] } },
     // A busy machine may take ten times as long as a quiet one, and a limit only has to end what hangs.
     testTimeout: 120_000,
     hookTimeout: 120_000,
