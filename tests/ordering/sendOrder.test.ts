@@ -114,6 +114,14 @@ test('only the first repair of a card is sent by itself', async () => {
   expect(await sent()).toHaveLength(1);
 });
 
+test('a repair leaves it to the member to pay another amount than they had agreed to', async () => {
+  const page = await openPage();
+  await doing(() => page.send({ ...page.card, zip: undefined }));
+  await doing(() => page.order().setTipAmount(3));
+  await doing(page.repair);
+  expect(await sent()).toEqual([]);
+});
+
 test('a repair sends nothing once the page is gone', async () => {
   const page = await openPage();
   await doing(() => page.send({ ...page.card, zip: undefined }));

@@ -20,6 +20,7 @@ import { useModal } from '@/ui/modals/useModal';
 import { soldOutIds } from './soldOutLines';
 
 type PaymentPage = Pick<OrderPageProps<'Checkout'>, 'order' | 'goToPage' | 'goBack'>;
+type Order = PaymentPage['order'];
 
 /** Where a sending leads. */
 type Ways = {
@@ -53,14 +54,14 @@ export function useSendOrder(page: PaymentPage, ways: Ways) {
     try {
       if (card?.type === 'Native') card = (await orderTransaction(order)) ?? card;
       order.setPaymentMethod(card);
-      if (card && paymentMethodNeedsUpdating(card)) return void updateInvalidCard(card);
+      if (card && paymentMethodNeedsUpdating(card)) return void updateInvalidCard(order, card);
 
       waitModal = modals.forceOpenModal('RedeemingModal');
       const paid = await order.checkout(visit);
       if (paid) showPaid(paid, order.timeZone);
       return paid;
     } catch (failure) {
-      return void recover(SavoraError.fromUnknown(failure), card);
+      return void recover(SavoraError.fromUnknown(failure), order, card);
     } finally {
       waitModal?.close();
     }
@@ -89,7 +90,7 @@ export function useSendOrder(page: PaymentPage, ways: Ways) {
       () => latest.current.onPaid(transaction),
     );
 
-  function recover(error: SavoraError, card: PaymentMethod | undefined) {
+  function recover(error: SavoraError, seen: Order, card: PaymentMethod | undefined) {
     const { order, onSoldOut } = latest.current;
     if (error.type === 'credit_back_mismatch') {
       queryClient.invalidateQueries(locationConfigQuery(order.location?.id));
@@ -100,15 +101,20 @@ export function useSendOrder(page: PaymentPage, ways: Ways) {
       learnSoldOut(order.locationId, soldOut);
       onSoldOut(error, soldOut);
     } else withError(error);
-    if (error.type === 'cc_incorrect_zip' && card) updateInvalidCard(card, error.type);
+    if (error.type === 'cc_incorrect_zip' && card) updateInvalidCard(seen, card, error.type);
   }
 
-  function updateInvalidCard(card: PaymentMethod, errorType?: string) {
+  /** `seen` is the order as the member saw it at their press. */
+  function updateInvalidCard(seen: Order, card: PaymentMethod, errorType?: string) {
+    function sendAsSeen(updated: PaymentMethod) {
+      const { totalCardCharges } = latest.current.order;
+      if (totalCardCharges.value === seen.totalCardCharges.value) sendOrder(updated);
+    }
     function onUpdate(updated: PaymentMethod) {
       latest.current.goBack();
       latest.current.order.setPaymentMethod(updated);
       // Only the first repair is sent without another press.
-      resend.current ??= setTimeout(() => sendOrder(updated), PAGE_CHANGE);
+      resend.current ??= setTimeout(() => sendAsSeen(updated), PAGE_CHANGE);
     }
     latest.current.goToPage('UpdateCard', { card, errorType, hideCardNumber: true, onUpdate });
   }
