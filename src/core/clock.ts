@@ -21,7 +21,7 @@ export function setClock(time?: number | string) {
  * Milliseconds by a clock that nobody can set. It starts anew with each run of the app, and on phones it
  * stands still while they sleep.
  */
-export const steadyNow = () => performance.now();
+const steadyNow = () => performance.now();
 
 /** How long ago something was in this run of the app, whatever has become of the phone's clock since. */
 export type Stopwatch = {

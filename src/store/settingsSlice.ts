@@ -20,7 +20,7 @@ export type DistanceUnit = TypeOf<typeof distanceUnit>;
 const deepLink = record({ uri: text, lastUpdatedAt: number });
 
 /** A link held back while the update prompt shows. */
-export type DeepLinkCache = TypeOf<typeof deepLink>;
+type DeepLinkCache = TypeOf<typeof deepLink>;
 
 const updateSettings = record({
   currentVersion: text,
@@ -30,7 +30,7 @@ const updateSettings = record({
   lastDismissedAt: number,
 });
 
-export type UpdateSettings = TypeOf<typeof updateSettings>;
+type UpdateSettings = TypeOf<typeof updateSettings>;
 
 export const settingsFields = {
   theme,

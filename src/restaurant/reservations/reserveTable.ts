@@ -13,7 +13,7 @@ import type { ReservationConfig, ReservationSlot } from './reservationTypes';
 export const isBookedByRequest = (provider?: ReserverationProvider, slot?: ReservationSlot) =>
   provider?.reservationProviderName === ReservationProviderName.SEVENROOMS && !slot?.bookingUrl;
 
-export type TableRequest = Promise<Outcome | undefined>;
+type TableRequest = Promise<Outcome | undefined>;
 
 /** A page that was left longer ago has lapsed, or the member wants the table anew. */
 const PAGE_LIFETIME = 60 * 60_000;
