@@ -1,9 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { copyLink } from '@/shell/sharing';
-import { AlertTitle } from '@/ui/alert/alertCard';
-import { IconButton } from '@/ui/buttons/IconButton';
+import { AlertCross, AlertTitle } from '@/ui/alert/alertCard';
 import { LoadState } from '@/ui/feedback/LoadState';
-import { CopyIcon, CrossIcon } from '@/ui/icons';
+import { CopyIcon } from '@/ui/icons';
 import type { ModalProps } from '@/ui/modals';
 import { useModalTitle } from '@/ui/modals/modalTitle';
 import { Touchable } from '@/ui/Touchable';
@@ -47,14 +46,7 @@ export function ScanReferralAlert(modal: ModalProps<'ScanReferral'>) {
           </Touchable>
         </>
       )}
-      <IconButton
-        accessibilityLabel="Close"
-        size={14}
-        onPress={() => modal.closeModal()}
-        style={styles.cross}
-      >
-        <CrossIcon fill={fontColor} />
-      </IconButton>
+      <AlertCross onPress={() => modal.closeModal()} />
     </ReferralCard>
   );
 }
@@ -72,5 +64,4 @@ const styles = StyleSheet.create({
     borderRadius: 24,
   },
   link: { maxWidth: '80%', lineHeight: 18 },
-  cross: { position: 'absolute', top: 20, right: 20 },
 });

@@ -2,11 +2,9 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { BrandGroup } from '@/domain/entities';
 import { haptics } from '@/platform/display/haptics';
-import { AlertBody, AlertTitle } from '@/ui/alert/alertCard';
+import { AlertBody, AlertCross, AlertTitle } from '@/ui/alert/alertCard';
 import { CardModal, CardModalButton } from '@/ui/alert/CardModal';
-import { IconButton } from '@/ui/buttons/IconButton';
 import { Image } from '@/ui/Image';
-import { CrossIcon } from '@/ui/icons';
 import { Seperator } from '@/ui/layout/separators';
 import type { ModalProps } from '@/ui/modals';
 import { useTheme } from '@/ui/theme';
@@ -24,7 +22,7 @@ const TITLE = 'Confirm your selection ';
 /** Asks before a gift of cash is bound to one restaurant group. */
 export function CashRedeemConfirm(props: ModalProps<'CashRedeemConfirm'>) {
   const { group, balance, onConfirm, ...modal } = props;
-  const { tileColor, fontColor } = useTheme();
+  const { tileColor } = useTheme();
   const close = () => modal.closeModal();
 
   useEffect(() => {
@@ -57,9 +55,7 @@ export function CashRedeemConfirm(props: ModalProps<'CashRedeemConfirm'>) {
         </View>
       </ScrollView>
       <CardModalButton label="Done" onPress={() => modal.closeModal(onConfirm)} />
-      <IconButton accessibilityLabel="Close" size={14} onPress={close} style={styles.cross}>
-        <CrossIcon fill={fontColor} />
-      </IconButton>
+      <AlertCross onPress={close} />
     </CardModal>
   );
 }
@@ -69,5 +65,4 @@ const styles = StyleSheet.create({
   logo: { height: 100, marginHorizontal: 48 },
   texts: { paddingHorizontal: 20 },
   note: { marginTop: 12, lineHeight: 19 },
-  cross: { position: 'absolute', top: 18, right: 18 },
 });

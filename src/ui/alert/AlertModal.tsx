@@ -3,13 +3,19 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { hexWithOpacity } from '@/core/colors';
 import { haptics } from '@/platform/display/haptics';
-import { IconButton } from '../buttons/IconButton';
-import { CrossIcon, TickIcon, WarningTriangle } from '../icons';
+import { TickIcon, WarningTriangle } from '../icons';
 import type { ModalProps } from '../modals';
 import { useModalTitle } from '../modals/modalTitle';
 import { useTheme } from '../theme';
 import { useBackPressAround } from '../useBackPress';
-import { AlertBackground, AlertBody, AlertButton, AlertButtons, AlertTitle } from './alertCard';
+import {
+  AlertBackground,
+  AlertBody,
+  AlertButton,
+  AlertButtons,
+  AlertCross,
+  AlertTitle,
+} from './alertCard';
 import type { AlertAction, AlertState } from './alertConfig';
 
 const DEFAULT_ERROR = 'We could not perform that action right now, try again later.';
@@ -101,17 +107,7 @@ export function AlertModal(props: ModalProps<'Alert'>) {
             />
           )}
         </AlertButtons>
-        {showCross && (
-          <IconButton
-            accessibilityLabel="Close"
-            size={14}
-            hitSlop={5}
-            onPress={cross}
-            style={styles.cross}
-          >
-            <CrossIcon fill={fontColor} />
-          </IconButton>
-        )}
+        {showCross && <AlertCross onPress={cross} />}
       </View>
     </Animated.View>
   );
@@ -150,5 +146,4 @@ const styles = StyleSheet.create({
   // Letters may reach below their line: they are nothing to scroll to.
   centred: { alignItems: 'center', paddingBottom: 4 },
   mark: { marginBottom: 25 },
-  cross: { position: 'absolute', top: 20, right: 20 },
 });

@@ -1,6 +1,8 @@
 import type { ComponentProps } from 'react';
 import { Pressable, type PressableProps, StyleSheet, View, type ViewProps } from 'react-native';
 import { Button, type ButtonProps } from '../buttons/Button';
+import { IconButton } from '../buttons/IconButton';
+import { CrossIcon } from '../icons/marks';
 import { Touchable } from '../Touchable';
 import { fonts, spacing, useTheme } from '../theme';
 import { BlockTitle, Heading, Label, type TextProps } from '../typography';
@@ -35,6 +37,13 @@ export const AlertBody = ({ style, ...text }: TextProps) => (
 
 export const AlertButtons = ({ style, ...view }: ViewProps) => (
   <View {...view} style={[styles.buttons, style]} />
+);
+
+/** Closes the card, from its upper right corner. */
+export const AlertCross = (press: { onPress: () => void; testID?: string }) => (
+  <IconButton {...press} accessibilityLabel="Close" size={14} hitSlop={5} style={styles.cross}>
+    <CrossIcon fill={useTheme().fontColor} />
+  </IconButton>
 );
 
 type AlertButtonProps = ButtonProps & { look?: AlertAction['style']; textColor?: string };
@@ -120,6 +129,7 @@ const styles = StyleSheet.create({
   },
   buttons: { width: '100%', alignItems: 'center', marginTop: 'auto', marginBottom: 24 },
   button: { minHeight: 55, minWidth: '80%', maxWidth: '92%', marginTop: spacing.screenPadding },
+  cross: { position: 'absolute', top: 20, right: 20 },
   actions: { flexDirection: 'row', marginTop: 'auto', borderTopWidth: 1 },
   sideButton: { flex: 1, height: 72, alignItems: 'center', justifyContent: 'center' },
 });

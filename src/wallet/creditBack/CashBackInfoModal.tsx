@@ -1,10 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useCashRates } from '@/domain/wallet/creditBack';
 import { useOpenWallet } from '@/shell/useOpenWallet';
-import { AlertBody, AlertButton, AlertButtons, AlertTitle } from '@/ui/alert/alertCard';
+import { AlertBody, AlertButton, AlertButtons, AlertCross, AlertTitle } from '@/ui/alert/alertCard';
 import { CardModal } from '@/ui/alert/CardModal';
-import { IconButton } from '@/ui/buttons/IconButton';
-import { CreditBackIcon, CrossIcon } from '@/ui/icons';
+import { CreditBackIcon } from '@/ui/icons';
 import type { ModalProps } from '@/ui/modals';
 import { useModal } from '@/ui/modals/useModal';
 import { useTheme } from '@/ui/theme';
@@ -21,7 +20,7 @@ const CLOSING_TIME = 150;
 
 /** Explains credit back, and leads to the wallet. */
 export function CashBackInfoModal(modal: ModalProps<'CashBackInfo'>) {
-  const { tileColor, fontColor } = useTheme();
+  const { tileColor } = useTheme();
   const { closeAllModals } = useModal();
   const openWallet = useOpenWallet();
   const { planPercent = USUAL_RATE } = useCashRates();
@@ -69,16 +68,7 @@ export function CashBackInfoModal(modal: ModalProps<'CashBackInfo'>) {
             onPress={close}
           />
         </AlertButtons>
-        <IconButton
-          testID="cashBackInfoCloseButton"
-          accessibilityLabel="Close"
-          size={14}
-          hitSlop={5}
-          onPress={close}
-          style={styles.cross}
-        >
-          <CrossIcon width={14} height={14} fill={fontColor} />
-        </IconButton>
+        <AlertCross testID="cashBackInfoCloseButton" onPress={close} />
       </View>
     </CardModal>
   );
@@ -88,5 +78,4 @@ const styles = StyleSheet.create({
   card: { flexShrink: 1 },
   content: { alignItems: 'center', paddingTop: 30 },
   icon: { marginBottom: 16 },
-  cross: { position: 'absolute', top: 20, right: 20 },
 });
