@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { useTracking } from '@/core/events/tracking';
+import { openExplore } from '@/shell/openExplore';
 import { useNavigation } from '@/shell/useNavigation';
 import { useFeature } from '@/store/features';
 import { RecieptIcon } from '@/ui/icons/money';
@@ -32,9 +33,8 @@ export function HistoryHeaderButton({ showBackground = true }) {
 /** Takes the history button's place where the history is a tab. */
 export function BackupSearchButton() {
   const { fontColor } = useTheme();
-  const navigation = useNavigation();
   return (
-    <HistoryButton accessibilityLabel="Search" onPress={() => navigation.navigate('Explore')}>
+    <HistoryButton accessibilityLabel="Search" onPress={openExplore}>
       <SearchIcon width={20} fill={fontColor} />
     </HistoryButton>
   );

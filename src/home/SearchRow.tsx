@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { NavigationRef } from '@/core/navigation';
 import type { SearchConfig } from '@/domain/search/searchConfig';
+import { openExplore } from '@/shell/openExplore';
 import { useNavigation } from '@/shell/useNavigation';
 import { PinIcon } from '@/ui/icons/places';
 import { SearchIcon } from '@/ui/icons/things';
@@ -34,11 +35,7 @@ export function SearchRow() {
         <SearchIcon width={16} height={16} fill={secondaryTextColor} />
         <Label color="secondaryTextColor">Search</Label>
       </Touchable>
-      <Touchable
-        accessibilityRole="button"
-        onPress={() => navigation.navigate('Explore')}
-        style={pill}
-      >
+      <Touchable accessibilityRole="button" onPress={openExplore} style={pill}>
         <PinIcon width={13} height={17} fill={yellow} />
         <Label>Nearby</Label>
       </Touchable>

@@ -4,6 +4,7 @@ import { hexWithOpacity } from '@/core/colors';
 import { formatCurrency } from '@/core/money';
 import { useCreditBackHistory } from '@/funds/cash/creditBackQuery';
 import { useReferralDetails } from '@/gifting/referrals/referralDetails';
+import { openExplore } from '@/shell/openExplore';
 import { useNavigation } from '@/shell/useNavigation';
 import { useOpenWallet } from '@/shell/useOpenWallet';
 import { Target } from '@/store/target';
@@ -89,17 +90,9 @@ const InfoBlock = ({ title, description, isLarge, children }: InfoBlockProps) =>
   </View>
 );
 
-function ExploreButton() {
-  const navigation = useNavigation();
-  return (
-    <Button
-      rounded
-      label="Explore Locations"
-      onPress={() => navigation.navigate('Explore')}
-      style={styles.button}
-    />
-  );
-}
+const ExploreButton = () => (
+  <Button rounded label="Explore Locations" onPress={openExplore} style={styles.button} />
+);
 
 function WalletLink() {
   const { fontColor } = useTheme();
