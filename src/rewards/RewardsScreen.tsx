@@ -157,9 +157,10 @@ export function RewardsScreen() {
 
 function RewardHeader({ count }: { count: number }) {
   const { tileColor, borderColor } = useTheme();
-  const { currentPlan } = useCashRates();
+  const { currentPlan, variableRateSupported } = useCashRates();
+  const rate = variableRateSupported ? 'up to 25' : currentPlan?.creditBackPercentLabel;
   const withoutOffers = currentPlan?.isValid
-    ? `Earning ${currentPlan.creditBackPercentLabel}% back`
+    ? `Earning ${rate}% back`
     : 'Refer your friends to earn rewards';
   return (
     <Header

@@ -32,7 +32,15 @@ export const help = {
   },
 
   HowToPay: {
+    flags: { 'variable-percent-back': 'treatment' },
     shows: 'Ask for your check',
-    steps: [{ press: 'Next' }, { see: 'Enter the check number' }],
+    steps: [
+      { press: 'Next' },
+      { see: 'Enter the check number' },
+      { press: 'Next' },
+      { see: 'Go through checkout' },
+      { press: 'Next' },
+      { see: 'Earn up to 25% back' },
+    ],
   },
 } satisfies Partial<ModalRows>;

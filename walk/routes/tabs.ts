@@ -26,8 +26,10 @@ export const tabs: Rows<TabRoutes> = {
     },
     {
       member: 'lena',
+      flags: { 'variable-percent-back': 'treatment' },
       state: { members: { lena: { offers: [] } } },
       shows: 'Get Savora cash back at 7,500+ top-rated restaurants.',
+      steps: [{ see: 'Earning up to 25% back' }],
     },
   ],
 

@@ -55,13 +55,13 @@ const buildPages = (rate: string): ExplainerStep[] => [
 ];
 
 export function HowToPayModal(modal: ModalProps<'HowToPay'>) {
-  const { planPercent = PERCENT_WITHOUT_PLAN } = useCashRates();
+  const { planPercent = PERCENT_WITHOUT_PLAN, variableRateSupported } = useCashRates();
   return (
     <TrackedExplainer
       {...modal}
       name="How to pay"
       eventName="viewed_how_to_pay_flow"
-      steps={buildPages(rateText(planPercent))}
+      steps={buildPages(rateText(planPercent, variableRateSupported))}
       StepPage={StepPage}
     />
   );

@@ -8,11 +8,14 @@ const PERCENT_WITHOUT_PLAN = 15;
 type Terms = { percent?: number; variableRateSupported: boolean; isNewCheckout: boolean };
 
 /** Stands before "back". A plan that earns nothing at present has no rate to name. */
-export const rateText = (percent: number) => (percent === 0 ? 'cash' : `${percent}%`);
+export function rateText(percent: number, variableRateSupported: boolean) {
+  if (variableRateSupported) return 'up to 25%';
+  return percent === 0 ? 'cash' : `${percent}%`;
+}
 
 export function introSteps(terms: Terms): ExplainerStep[] {
   const { percent = PERCENT_WITHOUT_PLAN, variableRateSupported, isNewCheckout } = terms;
-  const rate = variableRateSupported ? 'up to 25%' : rateText(percent);
+  const rate = rateText(percent, variableRateSupported);
   return [
     {
       title: 'Ready to pay?',
