@@ -81,7 +81,7 @@ test('a price that has changed since it was shown is shown before it is charged'
   const { cashOffers } = await backend.state();
   await backend.change({ cashOffers: cashOffers.map((one) => ({ ...one, pay_amount: 57 })) });
   const buy = () => outcome(() => readAtOnce(page().cash.purchaseCreditOption()));
-  expect(await buy()).toMatch('check the new amounts');
+  expect(await buy()).toMatch('check what is on sale now');
   expect(await charges()).toEqual([]);
   expect(page().cash.option?.payAmount).toBe(57);
   expect(await buy()).toBe(true);
@@ -97,7 +97,7 @@ test('a group’s new price is shown before it is charged, too', async () => {
   await backend.fail({ path: '/api/v5/gcos/*', status: 200, body: { gcos } });
   const card = page().cash.paymentMethod;
   expect(await outcome(() => readAtOnce(page().credit.purchaseCreditOption(card)))).toMatch(
-    'check the new amounts',
+    'check what is on sale now',
   );
   expect(page().credit.option?.payAmount).toBe(57);
   expect(await charges()).toEqual([]);

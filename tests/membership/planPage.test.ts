@@ -8,7 +8,7 @@ import { ensurePlanIsKnown } from '@/funds/purchase/planChanges';
 import { type PlanOutcomes, usePlanPage } from '@/membership/plan/manage/usePlanPage';
 import { store } from '@/store/store';
 import type { BackendControl } from '../../backend/controlClient';
-import { levels, planAt } from '../../backend/data/plans';
+import { levels, levelsOnSale, planAt } from '../../backend/data/plans';
 import { backendInProcess, finish, pass } from '../inProcess';
 import { outcome, screenWith, signInAs } from '../memberInProcess';
 import { doing } from '../orderInProcess';
@@ -68,6 +68,16 @@ test('a page that was opened before the purchase of its level ended buys nothing
   await reopened.join();
   expect(reopened.tell.mock.calls).toMatchObject([[{ level: { id: PLUS } }]]);
   expect(await charged()).toEqual([2499]);
+});
+
+test('a price that has changed since the page showed it isn’t charged', async () => {
+  const page = openOn(PLUS);
+  const dearer = { ...levels.plus, amount_to_charge: '29.99' };
+  const body = { ...levelsOnSale, subscription_levels: [dearer, levels.yearly] };
+  await backend.fail({ path: '/api/v5/subscription_levels', status: 200, body });
+  await page.join();
+  expect(await charged()).toEqual([]);
+  expect(store.getState().cash.subscriptionLevels[0]?.amountToCharge).toBe(29.99);
 });
 
 test('an expired plan doesn’t pass for its renewal', async () => {

@@ -12,6 +12,7 @@ import { store } from '@/store/store';
 import { findAttempt, forgetAttempt } from '../runner/attempts';
 import type { MoneyAction } from '../runner/moveMoney';
 import type { ReadBookings } from '../runner/traces';
+import { ensurePlanPriceAsShown } from './priceAsShown';
 import { refreshWallet } from './purchaseByCard';
 
 const PLAN = '/api/v5/current_user/subscription';
@@ -52,6 +53,7 @@ export async function ensurePlanIsKnown(): Promise<void> {
 /** Starts a plan at a level, or moves the member's plan there. */
 export const planPurchase = (levelId: number, cardId: number): MoneyAction<BoughtPlan> => ({
   subject: SUBJECT,
+  ensureAsShown: () => ensurePlanPriceAsShown(levelId),
   async send({ signal }) {
     const plan = store.getState().cash.activeSubscriptionLevel;
     // It has come about since the page opened, and would be charged a second time.

@@ -9,6 +9,17 @@ import { updateCreditOptions } from '../cash/updateCreditOptions';
 /** The member waits for it. */
 const PRICE_LIMIT = 5000;
 
+const inTime = <Result>(read: Promise<Result>) =>
+  SavoraAPI()
+    .withTimeout(read, PRICE_LIMIT)
+    .catch(() => undefined);
+
+const priceChanged = () =>
+  new SavoraError(
+    'Nothing was charged. Please check what is on sale now, then try again.',
+    'The price has changed',
+  );
+
 /** What the server sells under these ids now, and how the pages learn of it. */
 function sellerOf(account: string) {
   if (account === 'cash')
@@ -30,16 +41,20 @@ function sellerOf(account: string) {
  */
 export async function ensurePriceAsShown(shown: CreditOption, account: string): Promise<void> {
   const seller = sellerOf(account);
-  const inTime = <Result>(read?: Promise<Result>) =>
-    SavoraAPI()
-      .withTimeout(Promise.resolve(read), PRICE_LIMIT)
-      .catch(() => undefined);
-  const [now] = (await inTime(seller?.ask([shown.id]))) ?? [];
+  if (!seller) return;
+  const [now] = (await inTime(seller.ask([shown.id]))) ?? [];
   if (!now || (now.payAmount === shown.payAmount && now.creditAmount === shown.creditAmount))
     return;
-  await inTime<unknown>(seller?.refresh());
-  throw new SavoraError(
-    'Nothing was charged. Please check the new amounts, then try again.',
-    'The price has changed',
-  );
+  await inTime<unknown>(seller.refresh());
+  throw priceChanged();
+}
+
+/** The same for a level of the plan. The pages show what the store has. */
+export async function ensurePlanPriceAsShown(levelId: number): Promise<void> {
+  const priceInStore = () =>
+    store.getState().cash.subscriptionLevels.find(({ id }) => id === levelId)?.amountToCharge;
+  const shown = priceInStore();
+  if (shown === undefined) return;
+  await inTime(refreshCash());
+  if ((priceInStore() ?? shown) !== shown) throw priceChanged();
 }
