@@ -110,7 +110,8 @@ export function convertDetailedLocation(
     phoneNumber: textOf(record.phone_number),
     openingHours,
     openingMinutes: convertOpeningHoursToOpenMinutes(record.operating_hours),
-    getOpeningHours: () => applySpecialDays(specialDays, openingHours),
+    getOpeningHours: () =>
+      applySpecialDays(specialDays, openingHours, existing.location.timezone || undefined),
     specialDays,
     isAwardWinner: flagOf(designation?.award_winning),
     isHighestRated: flagOf(designation?.highest_rated),

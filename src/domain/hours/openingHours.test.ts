@@ -125,6 +125,13 @@ test('special days of this week mark their day and leave its hours', () => {
     { ...schedule[0], ...marked('2025-06-13', true) },
     { ...schedule[1], ...marked('2025-06-17', false) },
   ]);
+  // In Auckland it is Saturday by now: Friday comes last, with the feast of a week ahead.
+  const abroad = applySpecialDays(
+    [special('2025-06-20', 'confirmed')],
+    schedule,
+    'Pacific/Auckland',
+  );
+  expect(abroad.at(-1)).toMatchObject({ day: 'FRIDAY', date: '2025-06-20' });
 });
 
 test.each([

@@ -46,22 +46,27 @@ export function sortSchedule(
   );
 }
 
-/** Marks the days on which a special day falls this week. Their times stay as they are. */
+/**
+ * Marks the days on which a special day falls this week. Their times stay as they are. Today, which comes
+ * first, is the location's.
+ */
 export function applySpecialDays(
   specialDays: SpecialDay[],
   schedule: OpeningHoursDay[],
+  zone?: string,
 ): OpeningHoursDay[] {
-  const marks = getThisWeeksSpecialDays(specialDays);
+  const today = currentTime(zone).startOf('day');
+  const marks = getThisWeeksSpecialDays(specialDays, today);
   return sortSchedule(
     schedule.map((entry) => ({ ...entry, ...marks.find(({ day }) => day === entry.day) })),
+    dayIdOf(today),
   );
 }
 
-function getThisWeeksSpecialDays(specialDays: SpecialDay[]) {
-  const today = currentTime().startOf('day');
+function getThisWeeksSpecialDays(specialDays: SpecialDay[], today: DateTime) {
   const nextWeek = today.plus({ days: 7 });
   return specialDays.flatMap(({ date, label, status }) => {
-    const day = DateTime.fromISO(date).startOf('day');
+    const day = DateTime.fromISO(date, { zone: today.zone });
     if (!(day >= today && day < nextWeek)) return [];
     return {
       date,
