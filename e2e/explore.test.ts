@@ -3,6 +3,7 @@ import { expectAccessible } from './accessibility';
 import { expect, test } from './app';
 import { exactButton as button } from './buttons';
 import { DOWNTOWN } from './positions';
+import { pressUntil } from './pressUntil';
 
 test.use({ geolocation: DOWNTOWN });
 
@@ -33,12 +34,13 @@ test('a member filters the map, looks through the gallery and opens a restaurant
   await page.mouse.move(195, 40, { steps: 12 });
   await page.mouse.up();
   await button(page, 'Show map').click();
-  await button(page, 'Clear Filters').click();
+  // The first row moves up to where the second tap falls.
+  await button(page, 'Clear Filters').dblclick();
   await expect(page.getByRole('heading', { name: 'Takeout' })).toBeHidden();
 
   await expect(rowsOf(page).first().getByTestId('listItem')).toBeVisible();
-  await rowsOf(page).first().click();
-  await expect(page.getByRole('button', { name: /Opens|Closes/ })).toBeVisible();
+  const hours = page.getByRole('button', { name: /Opens|Closes/ });
+  await pressUntil((limit) => rowsOf(page).first().click(limit), hours);
 });
 
 test('a marker lowers the sheet and shows its tile, and the tab brings the sheet back', async ({

@@ -15,9 +15,14 @@ test('a member sets filters on the chips, and takes them off again', async ({ op
   const chips = page.getByRole('button', { name: /^(?!Open the|Clear the).* filter$/ });
   await expect(chips.first()).toHaveText('Open');
 
+  // The second is pressed before the first has its results.
   await button(page, 'Takeout filter').click();
+  await button(page, 'New filter').click();
+  await expect(chips.nth(1)).toHaveText('New');
   await expect(chips.first()).toHaveText('Takeout');
   await expect(chips.first()).toHaveAttribute('aria-pressed', 'true');
+  await chips.nth(1).click();
+  await expect(chips.nth(1)).toHaveText('Open');
 
   await button(page, 'Cuisine filter').click();
   await page.getByRole('dialog').getByText('Italian').click();

@@ -81,6 +81,7 @@ export function ExploreHeader(props: ExploreHeaderProps) {
         <FilterBar
           {...props.paySuccess}
           searchConfig={searchConfig}
+          latestSearch={controller.latestSearch}
           setSearchConfig={filter}
           onRatingChipLayout={coachmark.onRatingChipLayout}
         />

@@ -78,6 +78,12 @@ export function createExploreController(
   let recommendedAt = 0;
   const startSearch = newestGuard();
 
+  /** With what still waits for its results. */
+  const latestSearch = (): SearchConfig => {
+    const { searchConfig } = state.get();
+    return underWay ? { ...underWay, region: searchConfig.region } : searchConfig;
+  };
+
   function store(searchConfig: SearchConfig) {
     if (searchConfig === state.get().searchConfig) return;
     recommendedAt = 0;
@@ -172,6 +178,7 @@ export function createExploreController(
     placeMap,
     select,
     setSelectedLocation,
+    latestSearch,
 
     clearSearch: () => setSearchConfig({ region: state.get().searchConfig.region }),
 
@@ -180,12 +187,9 @@ export function createExploreController(
         (at) => at && !mapHasMovedSignificantly(at, home),
       );
       // So it is when the screen opens: a search would only show the wait again, and move the sheet.
-      if (isAtHome && !isFilterSet(underWay ?? state.get().searchConfig)) return;
+      if (isAtHome && !isFilterSet(latestSearch())) return;
       placeMap(home);
-      setSearchConfig({
-        ...(!clearFilters && (underWay ?? state.get().searchConfig)),
-        region: home,
-      });
+      setSearchConfig({ ...(!clearFilters && latestSearch()), region: home });
     },
 
     /** Until the member or a search moves the map away. */

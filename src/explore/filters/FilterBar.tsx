@@ -22,7 +22,10 @@ import { activeKeys, clearFilter, filterChips } from './filterChips';
 export const FILTER_BAR_HEIGHT = CHIP_HEIGHT;
 
 type FilterBarProps = {
+  /** What the chips show. */
   searchConfig: SearchConfig;
+  /** With the chips that have just been pressed, and show only with their results. */
+  latestSearch: () => SearchConfig;
   setSearchConfig: (config: SearchConfig) => void;
   /** False: without the button for all filters. */
   showExpandButton?: boolean;
@@ -113,19 +116,20 @@ function useChipActions(bar: FilterBarProps, scrollToStart: () => void) {
   const navigation = useNavigation();
   const { responseValid, updatePreferenceResponses } = usePreferences();
   useRefreshOnFocus(updatePreferenceResponses);
-  const searchConfig = { ...bar.searchConfig, expandAllLocations: true };
+  const shown = bar.searchConfig;
+  const latest = () => ({ ...bar.latestSearch(), expandAllLocations: true });
 
   function toggle(key: ToggleFilter) {
-    if (key === 'isRecommended' && !responseValid && !searchConfig.isRecommended) {
-      const onSurveyCompleted = () => setSearchConfig({ ...searchConfig, isRecommended: true });
+    if (key === 'isRecommended' && !responseValid && !shown.isRecommended) {
+      const onSurveyCompleted = () => setSearchConfig({ ...latest(), isRecommended: true });
       return navigation.navigate('DinePreferences', { onSurveyCompleted });
     }
-    setSearchConfig({ ...searchConfig, [key]: !searchConfig[key] });
+    setSearchConfig({ ...latest(), [key]: !shown[key] });
     scrollToStart();
   }
 
   function openSheet(key: SingleSelectFilter) {
-    const params = { searchConfig, setSearchConfig, onFilterApply: scrollToStart };
+    const params = { searchConfig: latest(), setSearchConfig, onFilterApply: scrollToStart };
     if (key !== 'price') return openModal(sheets[key], params);
     openModal('PriceFilter', { ...params, fromPaySuccess });
     if (fromPaySuccess) onFromPaySuccessConsumed?.();
@@ -134,10 +138,10 @@ function useChipActions(bar: FilterBarProps, scrollToStart: () => void) {
   function press(key: FilterType) {
     log('click_filter_type', { filter_selected: key });
     // The cuisine sheet can't show a tag that came from a search or a link.
-    const hasOtherTags = !searchConfig.cuisines?.length && Boolean(searchConfig.filters?.length);
+    const hasOtherTags = !shown.cuisines?.length && Boolean(shown.filters?.length);
     if (isToggleFilter(key)) toggle(key);
     else if (key === 'cuisine' && hasOtherTags)
-      setSearchConfig({ ...searchConfig, cuisines: [], filters: [] });
+      setSearchConfig({ ...latest(), cuisines: [], filters: [] });
     else openSheet(key);
   }
 
@@ -145,11 +149,11 @@ function useChipActions(bar: FilterBarProps, scrollToStart: () => void) {
     press,
     pressTrailing(key: FilterType) {
       if (key === 'sort' || isToggleFilter(key)) press(key);
-      else setSearchConfig(clearFilter(searchConfig, key));
+      else setSearchConfig(clearFilter(latest(), key));
     },
     openAllFilters() {
       log('click_filters_icon');
-      openModal('SlideUpFilter', { searchConfig, setSearchConfig });
+      openModal('SlideUpFilter', { searchConfig: latest(), setSearchConfig });
     },
   };
 }

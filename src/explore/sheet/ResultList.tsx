@@ -1,7 +1,8 @@
 import type { FlashListRef, ListRenderItem } from '@shopify/flash-list';
-import { type Ref, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { type Ref, type RefObject, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { interpolate, useAnimatedStyle } from 'react-native-reanimated';
+import { type Stopwatch, stopwatch } from '@/core/clock';
 import { useTracking } from '@/core/events/tracking';
 import { prefetchDetailedLocation } from '@/domain/detailedLocation/detailedLocationQuery';
 import type { Location } from '@/domain/entities';
@@ -80,7 +81,8 @@ export function ResultList(props: ResultListProps) {
     firstLocationAfterBanner !== undefined &&
     firstLocationAfterBanner === sheet.locations[0]?.id;
 
-  const open = useOpenRow(props.welcomeBackVariant);
+  const sinceCleared = useRef<Stopwatch>(undefined);
+  const open = useOpenRow(props.welcomeBackVariant, sinceCleared);
   const day = openAt?.day;
   // The list renders all its rows again for each new function that it is given.
   const renderItem = useCallback<ListRenderItem<Location>>(
@@ -140,7 +142,10 @@ export function ResultList(props: ResultListProps) {
                 showSeparator={!hasTopBanner}
                 locationsInRegion={isReady && !props.error ? locationsInVisibleRegion : undefined}
                 listedLocations={sheet.locations.length}
-                onTapClear={() => setSearchConfig({ region })}
+                onTapClear={() => {
+                  sinceCleared.current = stopwatch();
+                  setSearchConfig({ region });
+                }}
               />
             )}
             {hasTopBanner && <MapListBanner type={bannerType} label={bannerLabel} />}
@@ -168,7 +173,13 @@ const keyOf = ({ id }: Location) => `sheet-list-item-${id}`;
 const ListItemSeperator = () => <View testID="listItemSeperator" style={styles.gap} />;
 
 /** The first press after the welcome-back prompt is counted as that prompt's success. */
-function useOpenRow(welcomeBackVariant: string | undefined) {
+/** A row moves up to where the search was cleared: the second half of a double tap must not open it. */
+const DOUBLE_TAP = 400;
+
+function useOpenRow(
+  welcomeBackVariant: string | undefined,
+  sinceCleared: RefObject<Stopwatch | undefined>,
+) {
   const { log } = useTracking();
   const navigation = useNavigation();
   const variant = useRef(welcomeBackVariant);
@@ -178,6 +189,7 @@ function useOpenRow(welcomeBackVariant: string | undefined) {
 
   return useCallback(
     ({ id, brandSlug }: Location, index: number) => {
+      if (sinceCleared.current && sinceCleared.current.atLeast() < DOUBLE_TAP) return;
       const brandId = brandSlug || 'unknown';
       log('click_location_list', { project_location_id: id });
       if (variant.current)
@@ -191,7 +203,7 @@ function useOpenRow(welcomeBackVariant: string | undefined) {
       // The page reads again by itself.
       prefetchDetailedLocation(id).catch(() => {});
     },
-    [log, navigation],
+    [log, navigation, sinceCleared],
   );
 }
 
