@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
 import { type BackendControl, expect, test } from './app';
 import { dialogButton as button } from './buttons';
+import { goBack } from './goBack';
 import { followPayLink } from './payLink';
 import { DOWNTOWN } from './positions';
 
@@ -70,6 +71,9 @@ for (const [name, flow] of Object.entries(flows))
       await onward.click();
       const question = page.getByRole('dialog', { name: 'Tip Confirmation' });
       await expect(question).toContainText('$60.00 which is 120% of your total bill.');
+      await goBack(page);
+      await expect(question).toBeHidden();
+      await onward.click();
       await question.getByRole('button', { name: 'Review' }).click();
 
       await button(page, 'Select 18% tip').click();

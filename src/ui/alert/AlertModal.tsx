@@ -22,7 +22,8 @@ const DEFAULT_ERROR = 'We could not perform that action right now, try again lat
 
 /** A card in the middle of the screen that asks for the member's attention. */
 export function AlertModal(props: ModalProps<'Alert'>) {
-  const { modalRef, onClose, closeModal, showCross, onCrossPress, backgroundColor } = props;
+  const { modalRef, onClose, closeModal, showCross, onCrossPress, backgroundColor, leavable } =
+    props;
   const { fontColor, tileColor, green } = useTheme();
   const [state, setState] = useState<AlertState>(() => {
     const { title, body, icon, status, actions, children, dismissOutside = false } = props;
@@ -39,9 +40,9 @@ export function AlertModal(props: ModalProps<'Alert'>) {
   }, []);
 
   useBackPressAround(() => {
+    const hasWayOut = dismissOutside || showCross || leavable || !actions;
     // As who presses the button that only closes the alert. Without one, a decision is awaited.
-    if (dismissOutside || showCross || !actions || actions.some(({ onPress }) => !onPress))
-      closeModal();
+    if (hasWayOut || actions.some(({ onPress }) => !onPress)) closeModal();
     return true;
   });
 

@@ -23,6 +23,8 @@ export type AlertConfig = {
   showCross?: boolean;
   /** Called when the cross has closed the alert. */
   onCrossPress?: () => void;
+  /** "Back" closes it, though each of its buttons may do more than that. */
+  leavable?: boolean;
   backgroundColor?: string;
 };
 

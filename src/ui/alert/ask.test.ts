@@ -17,9 +17,7 @@ const askToLeave = () =>
 function press(text: string) {
   for (const { props, controls } of modals.getOpenModals()) {
     const { actions }: AlertConfig = props;
-    const action = actions?.find((one) => one.text === text);
-    if (action?.onPress) action.onPress({ ...controls, updateAlert() {} });
-    else if (action) controls.closeModal();
+    actions?.find((action) => action.text === text)?.onPress?.({ ...controls, updateAlert() {} });
   }
 }
 

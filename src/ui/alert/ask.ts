@@ -14,16 +14,16 @@ type Question<Answer> = Omit<AlertConfig, 'actions'> & { actions: Reply<Answer>[
  */
 export async function ask<const Answer>(question: Question<Answer>): Promise<Answer | false> {
   let given: Answer | undefined;
-  const actions = question.actions.map(({ answer, ...button }): AlertAction => {
-    if (answer === undefined) return button;
-    return {
+  const actions = question.actions.map(
+    ({ answer, ...button }): AlertAction => ({
       ...button,
       onPress({ closeModal }) {
         given = answer;
         closeModal();
       },
-    };
-  });
-  await MODAL_PROVIDER_REF.current?.forceOpenModal('Alert', { ...question, actions })?.closed;
+    }),
+  );
+  const alert = { ...question, actions, leavable: true };
+  await MODAL_PROVIDER_REF.current?.forceOpenModal('Alert', alert)?.closed;
   return given ?? false;
 }
