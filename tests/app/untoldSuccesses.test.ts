@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { tellUntoldSuccesses } from '@/app/untoldSuccesses';
 import { wait } from '@/core/async';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
@@ -84,5 +84,18 @@ test('news stay until they are read, though the app was left and opened again me
   await pass(1000);
   open?.close();
   expect(await read()).toEqual(['Alert', 'Alert']);
+  expect(findAttempts()).toEqual([]);
+});
+
+test('news whose place a late error has taken are told again', async () => {
+  beginAttempt({ subject: 'one', key: 'one', knownIds: [] });
+  const show = (title: string) => modals.forceOpenModal('Alert', { title });
+  const news = vi.fn(() => show('It went through'));
+  tellUntold(() => async () => ({ tell: news }), modals);
+  await pass(250);
+  show('No connection');
+  await pass(2000);
+  expect(await read()).toEqual(['Alert', 'Alert']);
+  expect(news).toHaveBeenCalledTimes(2);
   expect(findAttempts()).toEqual([]);
 });

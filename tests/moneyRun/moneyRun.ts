@@ -93,9 +93,11 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     const balance = before.balance - balanceOf(member);
     const cost = { balance, card: charge?.cents ?? 0, cardId: charge?.cardId };
     const id = Number(record?.gift?.id ?? record?.id ?? charges.length);
+    // The server worked at two requests at once, and has refused this one.
+    if (story.booked.some((one) => one.id === id)) return reply;
     story.booked.push({ id, cost, at: network.time() });
     const { hasKey, endedAt = network.time() } = sending;
-    story.wasBookedTooLate ||= !hasKey && network.time() - endedAt > BOOKING_TIME;
+    story.wasBookedTooLate ||= !hasKey && network.time() - endedAt >= BOOKING_TIME;
     return reply;
   }
 

@@ -75,10 +75,12 @@ export async function tellUntold(
     // A press that has come in between tells the member itself.
     const current = isCurrent() && !isUnderWay(attempt.subject) && findAgain(attempt);
     // The record may have been told as that of another attempt.
-    if (!current || current.knownIds.some((id) => id === recordId) || !tell(modals)) return;
+    if (!current || current.knownIds.some((id) => id === recordId)) return;
+    const news = tell(modals);
+    if (!news) return;
     if (recordId !== undefined) claimRecord(recordId, attempt);
     await wait(REACTION_TIME);
-    forgetAttempt(attempt);
+    if (!wasReplaced(news, modals)) forgetAttempt(attempt);
   }
 
   async function settle(attempt: Attempt) {
@@ -96,6 +98,12 @@ export async function tellUntold(
   }
 
   await Promise.all(findAttempts().map(settle));
+}
+
+/** By the error of a press that had just ended: nobody has read the news then. */
+function wasReplaced({ key, type }: ModalEntry, { getOpenModals }: Modals) {
+  const open = getOpenModals();
+  return !open.some((entry) => entry.key === key) && open.some((entry) => entry.type === type);
 }
 
 /** The news wait until the member has closed what is open: a checkout, a question, or other news. */
