@@ -112,12 +112,13 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     return started;
   }
 
-  /** The member reads what is shown. */
-  function look() {
+  /** The member reads what is shown. Gives whether there were news. */
+  function look(): boolean {
     const story = stories.at(-1) as Story;
     const isTold = (id: number) => stories.some(({ told }) => told.some((one) => one.id === id));
     const nextOf = ({ booked }: Story) => booked.find(({ id }) => !isTold(id))?.id;
-    for (const { id, wasEarlier } of app.read()) {
+    const news = app.read();
+    for (const { id, wasEarlier } of news) {
       // News without a name are those of the oldest booking that nobody has been told of.
       const untold = wasEarlier ? stories.slice(-3).filter(nextOf) : [];
       const teller =
@@ -129,12 +130,14 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
       const { told } = teller ?? story;
       told.push({ id: id ?? nextOf(teller ?? story) ?? NO_BOOKING, asEarlier: wasEarlier });
     }
+    return news.length > 0;
   }
 
   async function restart(page?: MoneyPage) {
     const story = stories.at(-1) as Story;
     story.restarts += 1;
-    look();
+    // Reading takes a while: what shows for less than a second before the app is closed is told again.
+    if (look()) await network.pass(1);
     story.deniedCharge ||= page?.deniesCharge?.() ?? false;
     network.setBad(false);
     storage.isFull = false;

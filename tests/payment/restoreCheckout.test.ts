@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { startSession } from '@/core/session';
-import { beginAttempt, findAttempt } from '@/funds/runner/attempts';
+import { beginAttempt, claimRecord, findAttempt } from '@/funds/runner/attempts';
 import { generateLegacyTicket } from '@/payment/bill/legacyTicket';
 import { checkoutSession } from '@/payment/transaction/checkoutSession';
 import { makeAsyncPayment } from '@/payment/transaction/paymentCalls';
@@ -174,4 +174,13 @@ test.each([
   await start();
   await start();
   expect([await questions(), shown]).toEqual([1, expected]);
+});
+
+test('a payment that was told as the end of another one, which it fits as well, isn’t told again', async () => {
+  await payAndStop(20, []);
+  const paid = (await backend.state()).members.ana?.ledger.history[0];
+  claimRecord(String(paid?.id));
+  await start();
+  expect(shown).toEqual([]);
+  expect([findAttempt('the bill'), checkoutSession.getActiveKey()]).toEqual([undefined, undefined]);
 });

@@ -91,6 +91,7 @@ export async function restoreCheckout(modals: Modals, { hasWaited = false } = {}
 function tell(modals: Modals, key: string, answer: RedemptionStatus) {
   const { status, data, errors, transaction_id } = answer;
   if (status !== 'success' && status !== 'failure') return undefined;
+  const attempt = findAttempts().find((one) => one.key === key);
   forgetAttemptWithKey(key);
   if (status === 'failure')
     return modals.forceOpenModal('Pay', {
@@ -100,6 +101,11 @@ function tell(modals: Modals, key: string, answer: RedemptionStatus) {
   // The wallet was read at the start, perhaps before the money moved.
   refreshWallet();
   const response = redemptionSuccessToPaymentResponse({ ct_id: transaction_id, ...data });
-  if (response.transactionId !== undefined) claimRecord(String(response.transactionId));
+  const { transactionId } = response;
+  if (transactionId !== undefined) {
+    // The member has read of it already, as the end of an earlier payment that it fits as well.
+    if (attempt?.knownIds.includes(String(transactionId))) return undefined;
+    claimRecord(String(transactionId));
+  }
   return modals.forceOpenModal('PaySuccess', paySuccessParams(response));
 }
