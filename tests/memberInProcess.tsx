@@ -11,6 +11,14 @@ import { setUser } from '@/store/userSlice';
 import type { BackendControl } from '../backend/controlClient';
 import { finish, pass } from './inProcess';
 
+/** A second at a time, so that what React does in answer happens in between. */
+export async function wait(milliseconds = 1000) {
+  for (let left = milliseconds; left > 0; left -= 1000) await act(() => pass(Math.min(left, 1000)));
+}
+
+/** Calls what a screen offers, and waits for its end. */
+export const run = <Result,>(call: () => Promise<Result>) => act(() => finish(call()));
+
 /** What the call gives, or the message of its error, once all that follows it has come too. */
 export const outcome = <Result,>(call: () => Promise<Result>) =>
   act(async () => {

@@ -8,8 +8,8 @@ import type { NestedModifierRequest } from '@/ordering/order/orderPages';
 import { type CurrentOrder, useOnlineOrdering } from '@/ordering/order/useOnlineOrdering';
 import { store } from '@/store/store';
 import { updateUser } from '@/store/userSlice';
-import { finish, pass } from './inProcess';
-import { inApp } from './memberInProcess';
+import { finish } from './inProcess';
+import { inApp, wait } from './memberInProcess';
 
 /** Takes orders at any hour, and delivers. */
 export const OLIVE_AND_THYME = 10_020;
@@ -17,7 +17,7 @@ export const OLIVE_AND_THYME = 10_020;
 /** Does something to a screen, and lets the answers come. */
 export async function doing(step: () => unknown, milliseconds = 1000) {
   await act(async () => void step());
-  await act(() => pass(milliseconds));
+  await wait(milliseconds);
 }
 
 /** For a test in Node: the signed-in member's order, once its menu is there. */
@@ -27,7 +27,7 @@ export async function openOrder(locationId = OLIVE_AND_THYME) {
   const brand = selectLocation(store.getState(), locationId)?.getBrand();
   const place = { locationId, brandSlug: brand?.slug, groupSlug: brand?.getGroup()?.slug };
   const { latest, unmount } = renderHook(useOnlineOrdering, place, inApp);
-  await act(() => pass(1000));
+  await wait();
   return { order: latest, unmount };
 }
 

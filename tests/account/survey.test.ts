@@ -3,8 +3,8 @@ import { beforeEach, expect, test } from 'vitest';
 import { getSurveyQuestions, SurveyType, usePreferences } from '@/account/survey/surveyQuery';
 import { usePreferenceForm } from '@/account/survey/usePreferenceForm';
 import type { BackendControl } from '../../backend/controlClient';
-import { backendInProcess, finish, pass } from '../inProcess';
-import { outcome, screenWith, signInAs } from '../memberInProcess';
+import { backendInProcess, finish } from '../inProcess';
+import { outcome, screenWith, signInAs, wait } from '../memberInProcess';
 
 const SURVEY = '/api/v5/current_user/surveys/';
 
@@ -12,7 +12,6 @@ let backend: BackendControl;
 
 const answer = (slug: string, ...selections: (string | number)[]) => ({ slug, selections });
 const stored = async () => (await backend.state()).members.ana?.surveyAnswers;
-const wait = () => act(() => pass(1000));
 
 const price = { ...answer('price-range', '$$'), title: null, answered_at: '2026-01-31' };
 const weekly = answer('dine-out-frequency', 'Weekly');

@@ -14,8 +14,8 @@ import { useFilteredLocationsAsync } from '@/explore/query/useFilteredLocationsA
 import { setupStore, store, syncStore } from '@/store/store';
 import type { BackendControl } from '../../backend/controlClient';
 import { guideTags } from '../../backend/data/tags';
-import { backendInProcess, finish, pass } from '../inProcess';
-import { screenWith } from '../memberInProcess';
+import { backendInProcess, finish } from '../inProcess';
+import { run, screenWith, wait } from '../memberInProcess';
 
 const SEARCH = '/api/v6/app/search';
 const MINUTE = 60_000;
@@ -44,11 +44,6 @@ beforeEach(async () => {
   await backend.change({ time: MORNING });
 });
 
-/** A second at a time, so that what React does in answer happens in between. */
-async function wait(milliseconds = 1000) {
-  for (let passed = 0; passed < milliseconds; passed += 1000) await act(() => pass(1000));
-}
-
 async function show<Result>(useResult: () => Result) {
   const latest = screenWith(useResult);
   await wait();
@@ -57,7 +52,7 @@ async function show<Result>(useResult: () => Result) {
 
 async function openMap(initial?: SearchConfig) {
   const shown = await show(() => useFilteredLocationsAsync(all, initial));
-  const apply = (config: SearchConfig) => act(() => finish(shown().applySearchConfig(config)));
+  const apply = (config: SearchConfig) => run(() => shown().applySearchConfig(config));
   return { shown, apply };
 }
 

@@ -17,7 +17,7 @@ import { store } from '@/store/store';
 import { setUser } from '@/store/userSlice';
 import type { BackendControl } from '../../backend/controlClient';
 import { backendInProcess, finish, pass } from '../inProcess';
-import { outcome, screenWith } from '../memberInProcess';
+import { outcome, run, screenWith } from '../memberInProcess';
 import { modalsInProcess, readNews } from '../modalsInProcess';
 import { type Press, readAtOnce } from '../readAtOnce';
 
@@ -207,7 +207,7 @@ test('a card without a zip code is repaired first, and then pays', async () => {
   expect(await pressing(() => page().cash.purchaseCreditOption(undefined, steps))).toBeUndefined();
   expect(steps.onCardNeedsUpdating).toHaveBeenCalledOnce();
 
-  const card = await act(() => finish(page().cards.updateCard(1040, '10014', '04/99', 'Old')));
+  const card = await run(() => page().cards.updateCard(1040, '10014', '04/99', 'Old'));
   expect(card).toMatchObject({ zip: '10014', expiry: '04/99', nickname: 'Old' });
   expect(await pressing(() => page().cash.purchaseCreditOption(card, steps))).toBe(true);
 });
@@ -280,7 +280,7 @@ test.each([
 
 test('a plan’s new card, its pause and its end reach the page', async () => {
   const page = await openPage('cleo');
-  const card = required(await act(() => finish(page().cards.addCreditCard('tok_wallet'))));
+  const card = required(await run(() => page().cards.addCreditCard('tok_wallet')));
   await outcome(() => page().cash.updatePaymentMethod(card));
   expect(page().cash.currentPlan?.stripeSourceId).toBe(card.id);
 

@@ -1,4 +1,3 @@
-import { act } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { selectBrand } from '@/domain/selectors';
 import { getAllLocations, getLocations } from '@/domain/storeHooks';
@@ -8,8 +7,8 @@ import { applyCarouselFilter, useBadgedCarousels } from '@/home/feed/carouselTil
 import { type CarouselConfig, updateHomeFeed, useDiscovery } from '@/home/feed/homeFeed';
 import { store } from '@/store/store';
 import type { BackendControl } from '../../backend/controlClient';
-import { backendInProcess, finish, pass } from '../inProcess';
-import { outcome, screenWith, signInAs } from '../memberInProcess';
+import { backendInProcess, finish } from '../inProcess';
+import { outcome, screenWith, signInAs, wait } from '../memberInProcess';
 
 vi.mock('@/locations/tiles/badges', () => ({ RewardBadge: 'reward', CreditBackBadge: 'credit' }));
 
@@ -18,8 +17,6 @@ const SIMILAR = '/api/v5/current_user/recommendations/locations/*';
 const [LUCIA, PIZZA] = [10_001, 10_002];
 
 let backend: BackendControl;
-
-const wait = (milliseconds = 1000) => act(() => pass(milliseconds));
 
 beforeEach(async () => {
   backend = backendInProcess();

@@ -9,7 +9,7 @@ import { fetchMenu, useOrderMenuLoader } from '@/ordering/model/orderMenuQuery';
 import { setupStore, syncStore } from '@/store/store';
 import type { BackendControl } from '../../backend/controlClient';
 import { backendInProcess, finish, pass } from '../inProcess';
-import { inApp } from '../memberInProcess';
+import { inApp, wait } from '../memberInProcess';
 
 const [EMBER_PIZZA, CASA_MARISOL, OLIVE_AND_THYME] = [10_002, 10_003, 10_020];
 
@@ -22,7 +22,7 @@ async function openLoader(time: string) {
     at(time),
     inApp,
   );
-  await act(() => pass(1000));
+  await wait();
   return loader;
 }
 
@@ -65,7 +65,7 @@ test.each([
 ])('%s is a failed read, which isn’t repeated', async (_, fault) => {
   await backend.fail({ path: '/api/v5/orders/*', ...fault });
   const { latest } = await openLoader('12:00');
-  await act(() => pass(5000));
+  await wait(5000);
   expect(latest()).toMatchObject({ isError: true, isLoading: false, data: undefined });
   expect(await backend.requests('/api/v5/orders/*')).toHaveLength(1);
 });

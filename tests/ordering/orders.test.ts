@@ -12,7 +12,7 @@ import type { CurrentOrder } from '@/ordering/order/useOnlineOrdering';
 import { store } from '@/store/store';
 import type { BackendControl } from '../../backend/controlClient';
 import { backendInProcess, finish, pass } from '../inProcess';
-import { outcome, signInAs } from '../memberInProcess';
+import { outcome, signInAs, wait } from '../memberInProcess';
 import { doing, lineOf, OLIVE_AND_THYME, openOrder } from '../orderInProcess';
 import { readAtOnce } from '../readAtOnce';
 
@@ -95,7 +95,7 @@ describe('menus and times', () => {
     const eggs = lineOf('ricotta-pancakes', { menuId: 'morning' });
     await doing(() => [eggs, olives].map(order().updateOrder));
     expect(order().getPrunedItems(order().zonedPickupDate)).toEqual([]);
-    await act(() => pass(60_000));
+    await wait(60_000);
     expect(order().menu).toMatchObject({ name: 'Morning', isAvailable: false });
     expect(order().getPrunedItems(order().zonedPickupDate)).toEqual([eggs]);
   });
@@ -161,7 +161,7 @@ describe('the draft ticket', () => {
 
     await doing(() => order().updateOrder({ ...olives, quantity: 3 }));
     expect(order().loading).toBe(false);
-    await act(() => pass(6000));
+    await wait(6000);
     expect(order().subTotal.value).toBe(13.05);
   });
 
@@ -189,10 +189,10 @@ describe('the draft ticket', () => {
   ] as const)('stays after %s, which the next success clears', async (_, fault) => {
     await doing(() => order().updateOrder(olives));
     await backend.fail({ path: CALCULATE, times: 1, ...fault });
-    await act(() => pass(56_000));
+    await wait(56_000);
     expect(order()).toMatchObject({ error: expect.any(SavoraError), loading: false });
     expect(order().subTotal.value).toBe(4.35);
-    await act(() => pass(5000));
+    await wait(5000);
     expect(order().error).toBeUndefined();
   });
 
@@ -204,7 +204,7 @@ describe('the draft ticket', () => {
     expect(order().deliveryCharge?.value).toBe(4.99);
 
     await outcome(() => useAddresses().deleteAddress(HOME.id));
-    await act(() => pass(1000));
+    await wait();
     expect(order()).toMatchObject({ deliveryCharge: undefined, deliveryEtaLabel: undefined });
     expect(order().getTransactionPayload().delivery.user_address_id).toBeUndefined();
   });

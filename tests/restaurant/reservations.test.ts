@@ -1,5 +1,4 @@
 import { DateTime } from 'luxon';
-import { act } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { required } from '@/core/wire';
 import { prefetchDetailedLocation } from '@/domain/detailedLocation/detailedLocationQuery';
@@ -7,8 +6,8 @@ import { selectBrand } from '@/domain/selectors';
 import { type Reservation, useReservation } from '@/restaurant/reservations/useReservation';
 import { store } from '@/store/store';
 import type { BackendControl } from '../../backend/controlClient';
-import { backendInProcess, finish, pass } from '../inProcess';
-import { outcome, screenWith, signInAs } from '../memberInProcess';
+import { backendInProcess, finish } from '../inProcess';
+import { outcome, screenWith, signInAs, wait } from '../memberInProcess';
 
 vi.mock('@/restaurant/reservations/useBookingGate', () => ({ useBookingGate: () => {} }));
 
@@ -114,7 +113,7 @@ test.each([
   const reservation = await bookingAt('osteria-lucia');
   await backend.fail({ path: PATH, times: 1, ...fault });
   expect(await outcome(reservation().reserveSlot)).toContain(words);
-  await act(() => pass(90_000));
+  await wait(90_000);
   expect(reservation().reservationError?.message).toContain(words);
   expect(await bookings()).toEqual([]);
 
