@@ -13,7 +13,7 @@ import {
   useSelector,
   useSettings,
 } from '@/domain/storeHooks';
-import { useCashRates } from '@/domain/wallet/creditBack';
+import { rateLabel, useCashRates } from '@/domain/wallet/creditBack';
 import { useCreditBackHistory } from '@/funds/cash/creditBackQuery';
 import type { Reward } from '@/funds/offers/reward';
 import { useRewards } from '@/funds/offers/rewardsQuery';
@@ -158,9 +158,8 @@ export function RewardsScreen() {
 function RewardHeader({ count }: { count: number }) {
   const { tileColor, borderColor } = useTheme();
   const { currentPlan, variableRateSupported } = useCashRates();
-  const rate = variableRateSupported ? 'up to 25' : currentPlan?.creditBackPercentLabel;
   const withoutOffers = currentPlan?.isValid
-    ? `Earning ${rate}% back`
+    ? `Earning ${rateLabel(variableRateSupported, currentPlan.creditBackPercentLabel)} back`
     : 'Refer your friends to earn rewards';
   return (
     <Header

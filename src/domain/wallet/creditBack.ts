@@ -95,6 +95,10 @@ export function filterLocationsByCreditBackRate<L extends Hours & Rates>(
   return locations.filter((location) => days.some(pays(location)));
 }
 
+/** A rate as the texts name it. Where rates follow the locations' schedules, it is the highest of them. */
+export const rateLabel = (variableRateSupported: boolean, percent: number) =>
+  variableRateSupported ? 'up to 25%' : `${percent}%`;
+
 const usePlan = () => useSelector(({ cash }: RootState) => cash.activeSubscriptionLevel);
 
 /** Whether rates follow the locations' schedules, and the plan of a member who can have one. */

@@ -13,6 +13,7 @@ import { useNavigation } from '@/shell/useNavigation';
 import { useFeature } from '@/store/features';
 import { Concealable } from '@/ui/Concealable';
 import { useDeferLoading } from '@/ui/deferLoading';
+import { DOUBLE_TAP } from '@/ui/pager/useIsPastDoubleTap';
 import { SCREEN_HEIGHT, spacing } from '@/ui/theme';
 import { mapHasMovedSignificantly } from '../controller/exploreController';
 import { isFilterSet } from '../filters/exploreFilterModel';
@@ -172,10 +173,10 @@ const keyOf = ({ id }: Location) => `sheet-list-item-${id}`;
 
 const ListItemSeperator = () => <View testID="listItemSeperator" style={styles.gap} />;
 
-/** The first press after the welcome-back prompt is counted as that prompt's success. */
-/** A row moves up to where the search was cleared: the second half of a double tap must not open it. */
-const DOUBLE_TAP = 400;
-
+/**
+ * The first press after the welcome-back prompt is counted as that prompt's success. A row moves up to where
+ * the search was cleared: the second half of a double tap doesn't open it.
+ */
 function useOpenRow(
   welcomeBackVariant: string | undefined,
   sinceCleared: RefObject<Stopwatch | undefined>,

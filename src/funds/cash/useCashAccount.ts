@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { advertisedLocationsCount } from '@/domain/labels';
 import { selectSettings, useSelector } from '@/domain/selectors';
 import { refreshCash } from '@/domain/wallet/cashCache';
-import { useCashRates } from '@/domain/wallet/creditBack';
+import { rateLabel, useCashRates } from '@/domain/wallet/creditBack';
 import { useFeature } from '@/store/features';
 import type { ActiveSubscriptionLevel, CreditOption } from '@/store/records/cash';
 import { CASH_BRANDING } from './cashBranding';
@@ -16,7 +16,7 @@ const none: CreditOption[] = [];
 /** What a bill on the card earns at best. Nothing with a plan that has run out or wasn't paid. */
 function maxCreditBackLabel(isVariable: boolean, plan?: ActiveSubscriptionLevel) {
   if (plan?.isValid === false) return undefined;
-  return isVariable ? 'up to 25%' : `${plan?.creditBackPercentLabel ?? 25}%`;
+  return rateLabel(isVariable, plan?.creditBackPercentLabel ?? 25);
 }
 
 /** The cash balance and the plan, and what is on sale for them. Buying is for `useCash`. */

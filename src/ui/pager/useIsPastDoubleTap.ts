@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { useWhenActive } from './useWhenActive';
 
-const DOUBLE_TAP = 400;
+/** Its second half comes within this time, in milliseconds. */
+export const DOUBLE_TAP = 400;
 
 /**
  * False for a moment after a page has come to the top. The pager lets no press through to the page

@@ -1,3 +1,4 @@
+import { rateLabel } from '@/domain/wallet/creditBack';
 import type { CreditBackEntry } from '@/funds/cash/creditBackQuery';
 
 type Rates = { variableRateSupported: boolean; planPercent?: number };
@@ -8,7 +9,7 @@ export const USUAL_RATE = 20;
 /** Stands before "Savora Cash Back". A plan that earns nothing has no rate to name. */
 export function rateText({ variableRateSupported, planPercent = USUAL_RATE }: Rates) {
   if (planPercent === 0) return '';
-  return variableRateSupported ? 'up to 25% ' : `${planPercent.toFixed(0)}% `;
+  return `${rateLabel(variableRateSupported, Math.round(planPercent))} `;
 }
 
 /** Begins a sentence about credit back: "10%+ ". A rate above the usual one isn't named. */

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import header from '@/assets/images/referrals/header-plain.png';
 import { hexWithOpacity } from '@/core/colors';
 import { NavigationRef } from '@/core/navigation';
+import { rateLabel } from '@/domain/wallet/creditBack';
 import { useCashAccount } from '@/funds/cash/useCashAccount';
 import { BrandedPassShield } from '@/illustrations/BrandedPassShield';
 import type { OnboardingPageProps } from '@/onboarding/onboardingPages';
@@ -28,7 +29,7 @@ export function MembershipOnboardingPage({
 }: OnboardingPageProps<'SubscriptionOnboarding'>) {
   const { backgroundColor, insets } = useTheme();
   const { promotedSubscriptionLevel: level, variableRateSupported } = useCashAccount();
-  const rate = variableRateSupported ? 'up to 25%' : '20%';
+  const rate = rateLabel(variableRateSupported, 20);
   const levelRate = level ? `${level.creditBackPercentLabel}% ` : '';
 
   return (
