@@ -41,10 +41,14 @@ export function navigateToRestaurant(restaurant: GroupDetailParams) {
   pushRestaurantPage(restaurant);
 }
 
-function isShown({ groupSlug, brandId }: GroupDetailParams) {
+/** A link names a single location, or a brand or group whatever its location. */
+function isShown({ groupSlug, brandId, locationId }: GroupDetailParams) {
   const { name, params } = NavigationRef.current?.getCurrentRoute() ?? {};
   const shown: GroupDetailParams = { ...params };
-  return name === 'GroupDetail' && shown.groupSlug === groupSlug && shown.brandId === brandId;
+  if (name !== 'GroupDetail') return false;
+  return locationId === undefined
+    ? shown.groupSlug === groupSlug && shown.brandId === brandId
+    : String(shown.locationId) === String(locationId);
 }
 
 export const navigateToTab = <Name extends keyof TabRoutes>(

@@ -487,18 +487,33 @@ test('a link that waits for the end of a payment is not left to the next member'
 });
 
 test.each([
-  ['OnlineOrder', {}, [['Home'], ['PUSH']]],
-  ['GroupDetail', { groupSlug: 'family', brandId: 'family' }, [page({ groupSlug: 'family' })]],
-])('a restaurant opens over "%s", unless it shows already', async (name, params, expected) => {
-  const home = { index: 1, routeNames: ['GroupDetail'], routes: [{}, { name, params }] };
-  Object.assign(NavigationRef.current ?? {}, {
-    getRootState: () => ({ index: 0, routes: [{ name: 'App', state: home }] }),
-    getCurrentRoute: () => ({ name, params }),
-    dispatch: ({ type }: { type: string }) => done.push([type]),
-  });
-  await follow('savora://brand/family');
-  expect(done).toMatchObject(expected);
-});
+  ['OnlineOrder', {}, 'brand/family', [['Home'], ['PUSH']]],
+  [
+    'GroupDetail',
+    { groupSlug: 'family', brandId: 'family' },
+    'brand/family',
+    [page({ groupSlug: 'family' })],
+  ],
+  ['GroupDetail', { locationId: 11 }, 'map?location=12', [['Home'], ['PUSH']]],
+  [
+    'GroupDetail',
+    { locationId: 12 },
+    'map?location=12',
+    [['Home/GroupDetail', { locationId: '12' }]],
+  ],
+])(
+  'a restaurant opens over "%s" with %o, unless it shows already',
+  async (name, params, link, expected) => {
+    const home = { index: 1, routeNames: ['GroupDetail'], routes: [{}, { name, params }] };
+    Object.assign(NavigationRef.current ?? {}, {
+      getRootState: () => ({ index: 0, routes: [{ name: 'App', state: home }] }),
+      getCurrentRoute: () => ({ name, params }),
+      dispatch: ({ type }: { type: string }) => done.push([type]),
+    });
+    await follow(`savora://${link}`);
+    expect(done).toMatchObject(expected);
+  },
+);
 
 test('in New Zealand, where the tab has nothing to show, "explore" means the map', async () => {
   syncStore(setupStore({ ...member, user: { ...member.user, country: 'NZL' } as User }));
