@@ -37,8 +37,10 @@ beforeEach(async () => {
 /** A page of a member, with the first credit option and the first card chosen. */
 async function openPage(name = 'ana') {
   const member = (await backend.state()).members[name];
-  if (member) store.dispatch(setUser(transformUser(member.user)));
-  await finish(Promise.all([startHeartbeat({ forceStale: true }), fetchAllCreditCards()]));
+  await run(() => {
+    if (member) store.dispatch(setUser(transformUser(member.user)));
+    return Promise.all([startHeartbeat({ forceStale: true }), fetchAllCreditCards()]);
+  });
   const { cash, user, brands } = store.getState();
   const group = Object.values(brands.groups).findLast(({ isSelling }) => isSelling);
   const page = screenWith(() => ({
