@@ -8,9 +8,16 @@ vi.mock('react-native', () => ({ Keyboard: { dismiss() {} } }));
 function openPage(tipAmount?: number) {
   let tip = tipAmount;
   let tipShare: number | undefined;
+  const presetOf = (dollars: number) => ({
+    label: '20%',
+    value: dollars * 0.2,
+    share: 0.2,
+    default: true,
+  });
   const bill = (dollars: number) => ({
-    presets: [{ label: '20%', value: dollars * 0.2, share: 0.2, default: true }],
+    presets: [presetOf(dollars)],
     tipAmount: tip,
+    tipShare,
     onChangeText(amount?: number, share?: number) {
       tip = amount;
       tipShare = share;
@@ -21,6 +28,7 @@ function openPage(tipAmount?: number) {
   return {
     ...page,
     drawFor: (dollars: number) => page.render(bill(dollars)),
+    pressPreset: (dollars: number) => page.latest().choosePreset(presetOf(dollars)),
     tip: () => tip,
     share: () => tipShare,
   };
@@ -44,4 +52,14 @@ test('the member’s own tip stays', () => {
   unmount();
   expect(tip()).toBe(7);
   expect(openPage(7).tip()).toBe(7);
+});
+
+test('a second press on the chosen percentage changes nothing, also on a part of the bill', () => {
+  const { drawFor, pressPreset, unmount, tip } = openPage();
+  drawFor(50);
+  pressPreset(50);
+  drawFor(20);
+  pressPreset(20);
+  unmount();
+  expect(tip()).toBe(10);
 });

@@ -71,7 +71,10 @@ export function useTipChoice(props: TipChoiceProps) {
       setTyping(false);
       logPreset(preset);
       Keyboard.dismiss();
-      setTip(preset.value, preset.share);
+      // The chosen percentage keeps its amount: on a split bill a new choice is one of the whole part.
+      if (preset.share !== undefined && preset.share === props.tipShare)
+        isUntouched.current = false;
+      else setTip(preset.value, preset.share);
     },
 
     fieldEvents: {
