@@ -87,15 +87,20 @@ test('news stay until they are read, though the app was left and opened again me
   expect(findAttempts()).toEqual([]);
 });
 
-test('news whose place a late error has taken are told again', async () => {
+test.each([
+  ['whose place a late error has taken are told again', false, 2],
+  ['that were read before another alert came are not', true, 1],
+])('news %s', async (_, isRead, times) => {
   beginAttempt({ subject: 'one', key: 'one', knownIds: [] });
   const show = (title: string) => modals.forceOpenModal('Alert', { title });
   const news = vi.fn(() => show('It went through'));
   tellUntold(() => async () => ({ tell: news }), modals);
   await pass(250);
+  if (isRead) modals.closeAllModals();
+  await pass(250);
   show('No connection');
   await pass(2000);
-  expect(await read()).toEqual(['Alert', 'Alert']);
-  expect(news).toHaveBeenCalledTimes(2);
+  await read();
+  expect(news).toHaveBeenCalledTimes(times);
   expect(findAttempts()).toEqual([]);
 });

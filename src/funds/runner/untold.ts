@@ -79,8 +79,13 @@ export async function tellUntold(
     const news = tell(modals);
     if (!news) return;
     if (recordId !== undefined) claimRecord(recordId, attempt);
+    // The error of a press that had just ended may take its place, and nobody has read it then.
+    let wasReplaced = false;
+    news.closed.then(() => {
+      wasReplaced = modals.getOpenModals().some(({ type }) => type === news.type);
+    });
     await wait(REACTION_TIME);
-    if (!wasReplaced(news, modals)) forgetAttempt(attempt);
+    if (!wasReplaced) forgetAttempt(attempt);
   }
 
   async function settle(attempt: Attempt) {
@@ -98,12 +103,6 @@ export async function tellUntold(
   }
 
   await Promise.all(findAttempts().map(settle));
-}
-
-/** By the error of a press that had just ended: nobody has read the news then. */
-function wasReplaced({ key, type }: ModalEntry, { getOpenModals }: Modals) {
-  const open = getOpenModals();
-  return !open.some((entry) => entry.key === key) && open.some((entry) => entry.type === type);
 }
 
 /** The news wait until the member has closed what is open: a checkout, a question, or other news. */
