@@ -159,6 +159,11 @@ test('a reset clears the search and brings the map home, unless it is there with
   await pass();
   expect(state().searchConfig).toEqual({ region });
   expect(map.animateToRegion).toHaveBeenCalledWith(region, 100);
+
+  // The first catalog tells how near the restaurants are.
+  const nearer = { ...region, latitudeDelta: 0.1 };
+  controller.resetMap(nearer);
+  expect(map.animateToRegion).toHaveBeenLastCalledWith(nearer, 100);
 });
 
 test('the map follows the member until they move it, and again once it is brought back', () => {

@@ -72,7 +72,7 @@ export function createExploreController(
   /** What the map has last reported. */
   const lastRegion = { current: homeRegion };
   /** Where the app has last put the map for the member's place. Nowhere once a search has moved it. */
-  let placedCenter: Coordinates | undefined = homeRegion;
+  let placedRegion: Region | undefined = homeRegion;
   /** The search that waits for its results. */
   let underWay: SearchConfig | undefined;
   let recommendedAt = 0;
@@ -147,13 +147,13 @@ export function createExploreController(
   }
 
   function moveMap(region: Region) {
-    placedCenter = undefined;
+    placedRegion = undefined;
     surroundings().mapRef.current?.animateToRegion(region, MOVE_DURATION);
   }
 
   function placeMap(region: Region) {
     moveMap(region);
-    placedCenter = region;
+    placedRegion = region;
   }
 
   /** From the strip of tiles, which stays as it is. */
@@ -183,18 +183,20 @@ export function createExploreController(
     clearSearch: () => setSearchConfig({ region: state.get().searchConfig.region }),
 
     resetMap(home: Region, clearFilters = false) {
-      const isAtHome = [placedCenter, lastRegion.current].every(
+      const isAtHome = [placedRegion, lastRegion.current].every(
         (at) => at && !mapHasMovedSignificantly(at, home),
       );
+      const growth = (placedRegion?.latitudeDelta ?? 0) / home.latitudeDelta;
+      const isAsWide = growth > 0.5 && growth < 2;
       // So it is when the screen opens: a search would only show the wait again, and move the sheet.
-      if (isAtHome && !isFilterSet(latestSearch())) return;
+      if (isAtHome && isAsWide && !isFilterSet(latestSearch())) return;
       placeMap(home);
       setSearchConfig({ ...(!clearFilters && latestSearch()), region: home });
     },
 
     /** Until the member or a search moves the map away. */
     followsMember: () =>
-      placedCenter !== undefined && !mapHasMovedSignificantly(placedCenter, lastRegion.current),
+      placedRegion !== undefined && !mapHasMovedSignificantly(placedRegion, lastRegion.current),
 
     onRegionChange(region: Region) {
       lastRegion.current = region;

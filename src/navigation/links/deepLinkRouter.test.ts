@@ -529,6 +529,18 @@ test('a map link that comes before the first flags goes by them', async () => {
   expect(done).toEqual([['Home'], ['Map', { filter: undefined }]]);
 });
 
+test('a map link that comes before the first catalog waits for its tags', async () => {
+  syncStore(setupStore({ ...member, brands: empty.brands }));
+  const tags = [{ id: 7, slug: 'thai', name: 'Thai', category: 'Cuisine' }];
+  const brands = [{ id: 1, slug: 'nonna', group_id: 1, name: 'Nonna', location_ids: [] }];
+  const groups = [{ id: 1, name: 'Nonna', group_slug: 'nonna', brand_slugs: ['nonna'] }];
+  const reply = JSON.stringify({ tags, brands, groups, locations: [], accounts: [] });
+  vi.stubGlobal('fetch', async () => new Response(reply));
+  await follow('savora://map/thai');
+  const searchConfig = { filters: [expect.objectContaining({ name: 'Thai' })] };
+  expect(done).toEqual([tab('Explore', expect.objectContaining({ searchConfig }))]);
+});
+
 test('while an update is due a link is put aside', async () => {
   const { settings } = store.getState();
   const updateSettings = { ...settings.updateSettings, targetVersion: '99.0.0' };

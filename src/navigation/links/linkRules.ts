@@ -9,7 +9,7 @@ import { store } from '@/store/store';
 import { navigateToApp, navigateToHome, navigateToTab } from './appRoutes';
 import { firstValue } from './deepPath';
 import type { ArrivedLink, LinkedApp } from './linkedApp';
-import { answerTo, awaitHeartbeat, endsLink, requireConnection } from './linkWaits';
+import { answerTo, awaitHeartbeat, endsLink, lacksCatalog, requireConnection } from './linkWaits';
 import { followMapLink } from './mapLink';
 import { optInToNotifications } from './notificationLink';
 import { followRestaurantLink } from './restaurantLink';
@@ -196,8 +196,6 @@ async function followPayLink(link: ArrivedLink, app: LinkedApp): Promise<Arrived
   navigateToApp('Home');
   return undefined;
 }
-
-const lacksCatalog = () => store.getState().brands.lastUpdatedAt === 0;
 
 async function askForLocation(place: string, ticketCode: string) {
   const locationId = await answerTo(getLocationIdForTicket(place, ticketCode));

@@ -3,6 +3,7 @@ import { noConnectionError, SavoraError } from '@/core/api/errors';
 import { wait } from '@/core/async';
 import { appReset, memberWipe, sessionGuard } from '@/core/session';
 import { startHeartbeat } from '@/domain/heartbeat';
+import { store } from '@/store/store';
 
 /** How long the member looks at the loading overlay for one answer, in milliseconds. */
 const PATIENCE = 15_000;
@@ -43,6 +44,8 @@ export const answerTo = <T>(request: Promise<T>): Promise<T> =>
 /** When the pass takes too long, the link goes on with the data at hand. */
 export const awaitHeartbeat = (options?: { forceStale: boolean }) =>
   inSession(Promise.race([startHeartbeat(options), wait(PATIENCE)]));
+
+export const lacksCatalog = () => store.getState().brands.lastUpdatedAt === 0;
 
 /** For a read that doesn't fail without a network, such as a query, which waits for its return. */
 export function requireConnection(): void {

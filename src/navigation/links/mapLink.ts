@@ -9,7 +9,7 @@ import { navigateToApp, navigateToRestaurant, navigateToTab } from './appRoutes'
 import { firstValue } from './deepPath';
 import { getExploreFilter, parsePriceParam, parseRatingParam } from './exploreFilter';
 import type { ArrivedLink, LinkedApp } from './linkedApp';
-import { awaitHeartbeat } from './linkWaits';
+import { awaitHeartbeat, lacksCatalog } from './linkWaits';
 import { sanitizeNumber } from './sanitizers';
 
 const accountFilters = new Map<string | undefined, 'MY_ACCOUNTS' | 'NEW_ACCOUNTS'>([
@@ -32,8 +32,12 @@ export async function followMapLink({ path, params }: ArrivedLink, app: LinkedAp
     return app.openModal('Map', { filter: accountFilters.get(filter) });
   }
 
+  const tag = firstValue(params, 'tag') ?? path.split('/')[2];
+  // A link that starts the app may come before its first catalog, which knows the tags.
+  if (tag && lacksCatalog() && !getExploreFilter(filter, tag))
+    await awaitHeartbeat({ forceStale: true });
   const searchConfig: SearchConfig = {
-    ...getExploreFilter(filter, firstValue(params, 'tag') ?? path.split('/')[2]),
+    ...getExploreFilter(filter, tag),
     ...parseRatingParam(firstValue(params, 'rating')),
     ...parsePriceParam(firstValue(params, 'price')),
   };
