@@ -112,8 +112,8 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     return started;
   }
 
-  /** The member reads what is shown. Gives whether there were news. */
-  function look(): boolean {
+  /** The member reads what is shown. */
+  async function look() {
     const story = stories.at(-1) as Story;
     const isTold = (id: number) => stories.some(({ told }) => told.some((one) => one.id === id));
     const nextOf = ({ booked }: Story) => booked.find(({ id }) => !isTold(id))?.id;
@@ -130,14 +130,14 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
       const { told } = teller ?? story;
       told.push({ id: id ?? nextOf(teller ?? story) ?? NO_BOOKING, asEarlier: wasEarlier });
     }
-    return news.length > 0;
+    // That takes a while: whoever presses, or closes the app, within a second is told again.
+    if (news.length > 0) await network.pass(1);
   }
 
   async function restart(page?: MoneyPage) {
     const story = stories.at(-1) as Story;
     story.restarts += 1;
-    // Reading takes a while: what shows for less than a second before the app is closed is told again.
-    if (look()) await network.pass(1);
+    await look();
     story.deniedCharge ||= page?.deniesCharge?.() ?? false;
     network.setBad(false);
     storage.isFull = false;
@@ -151,7 +151,7 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     app.restore().then(end, end);
     while (!isOver) {
       await network.pass(2);
-      look();
+      await look();
     }
     // Who doesn't press again has to hear of it all the same.
     for (const { booked, told, wasBookedTooLate, strays } of stories.slice(-3))
@@ -193,7 +193,7 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     // The page is drawn with the member's first choices.
     await network.pass(0);
     // News lie over the page.
-    look();
+    await look();
     const { told, booked } = stories.at(-1) as Story;
     const [booking] = booked;
     if (!page && errand.showsItself && booking && told.length === 0)
@@ -242,7 +242,7 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
         await network.finish(pressing);
         await network.pass(1);
         isPageGone = false;
-        look();
+        await look();
         page = await open(errand);
         continue;
       }
@@ -255,12 +255,12 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
       // A finger that is still tapping, or a member who reads the error.
       if (page.isGone()) await network.finish(page.press());
       else await network.pass(random.pick([0.5, random.between(1, 40), random.between(1, 600)]));
-      look();
+      await look();
       if (page.isGone()) page.close();
       // A page that has let the member go on tells them later.
       for (let waits = 0; page.isGone() && story.told.length === 0 && waits < 20; waits += 1) {
         await network.pass(20);
-        look();
+        await look();
       }
       if (story.told.length > 0) break;
       if (page.isGone()) {
@@ -275,12 +275,12 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
       // It asks for a while, beside the next presses.
       if (random.chance(0.1)) app.comeBack();
       await network.pass(1);
-      look();
+      await look();
       if (story.told.length > 0) break;
     }
 
     story.deniedCharge ||= page?.deniesCharge?.() ?? false;
-    look();
+    await look();
     page?.close();
     network.setBad(false);
     await network.drain();
