@@ -7,7 +7,7 @@ import { tellUntold } from '@/funds/runner/untold';
 import { generateLegacyTicket } from '@/payment/bill/legacyTicket';
 import type { CheckoutConfig } from '@/payment/transaction/checkoutConfig';
 import { checkoutSession } from '@/payment/transaction/checkoutSession';
-import { payBill } from '@/payment/transaction/payBill';
+import { findBillPayment, payBill } from '@/payment/transaction/payBill';
 import { restoreCheckout } from '@/payment/transaction/restore/restoreCheckout';
 import type { ModalManager } from '@/ui/modals/modalManager';
 import type { BackendControl } from '../../backend/controlClient';
@@ -49,6 +49,11 @@ test('a payment that was told when the member came back isn’t told again at th
   expect(await read()).toEqual(['PaySuccess']);
   restoreCheckout(modals);
   expect(await read()).toEqual([]);
+  // The page that is still open learns that the bill has gone.
+  const config = { locationId: MARISOL, ticket: generateLegacyTicket(40) };
+  const { signal } = new AbortController();
+  const own = findBillPayment({ config, presentedRate: null, isAsync: true }, signal);
+  expect(await finish(own)).toBe('told');
 });
 
 test('of two lost payments that fit one record, only one is told as booked', async () => {

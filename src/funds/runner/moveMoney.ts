@@ -93,6 +93,9 @@ const underWay = new Map<string, Run>();
 /** Subjects of which the member has read that an earlier press has paid for them. */
 const toldAsPaid = new Set<string>();
 
+/** For whoever tells it without a press: else the bill would pass for one that somebody else has paid. */
+export const noteToldAsPaid = (subject: string) => void toldAsPaid.add(subject);
+
 memberWipe.on(() => {
   for (const { signOut } of underWay.values()) signOut.abort();
   underWay.clear();

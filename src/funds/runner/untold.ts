@@ -4,7 +4,7 @@ import { textOf } from '@/core/wire';
 import type { ModalEntry, ModalManager } from '@/ui/modals/modalManager';
 import { type Attempt, claimRecord, findAgain, findAttempts, forgetAttempt } from './attempts';
 import { inquireForGood, type Questions } from './inquiry';
-import { isUnderWay } from './moveMoney';
+import { isUnderWay, noteToldAsPaid } from './moveMoney';
 
 export type Modals = Pick<ModalManager, 'getOpenModals' | 'forceOpenModal'>;
 
@@ -78,7 +78,10 @@ export async function tellUntold(
     if (!current || current.knownIds.some((id) => id === recordId)) return;
     const news = tell(modals);
     if (!news) return;
-    if (recordId !== undefined) claimRecord(recordId, attempt);
+    if (recordId !== undefined) {
+      claimRecord(recordId, attempt);
+      noteToldAsPaid(attempt.subject);
+    }
     // The error of a press that had just ended may take its place, and nobody has read it then.
     let wasReplaced = false;
     news.closed.then(() => {

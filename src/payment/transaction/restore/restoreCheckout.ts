@@ -3,6 +3,7 @@ import { sessionGuard } from '@/core/session';
 import { refreshWallet } from '@/funds/purchase/purchaseByCard';
 import { claimRecord, findAttempts, forgetAttemptWithKey } from '@/funds/runner/attempts';
 import { stillChecking } from '@/funds/runner/messages';
+import { noteToldAsPaid } from '@/funds/runner/moveMoney';
 import { isRunning } from '@/payment/bill/operationStatus';
 import { holdLinksDuring } from '@/shell/deepLinks';
 import type { ModalEntry, ModalManager } from '@/ui/modals/modalManager';
@@ -98,6 +99,7 @@ function tell(modals: Modals, key: string, answer: RedemptionStatus) {
       idempotencyKey: key,
       asyncRedemptionError: errors ?? [],
     });
+  if (attempt) noteToldAsPaid(attempt.subject);
   // The wallet was read at the start, perhaps before the money moved.
   refreshWallet();
   const response = redemptionSuccessToPaymentResponse({ ct_id: transaction_id, ...data });
