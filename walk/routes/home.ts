@@ -65,6 +65,8 @@ export const home: Rows<HomeRoutes> = {
       }),
       shows: 'Order pickup',
       steps: [
+        // In the morning the page opens with the breakfasts.
+        { press: 'All Day' },
         { press: 'Chicken Shawarma Bowl' },
         { press: 'Side Size' },
         { press: 'To Share' },
