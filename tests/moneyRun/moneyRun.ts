@@ -125,7 +125,8 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
         id === undefined
           ? (untold.find(({ wasBookedTooLate }) => !wasBookedTooLate) ?? untold[0])
           : stories.find(({ booked }) => booked.some((one) => one.id === id));
-      if (teller && teller !== story && !wasEarlier)
+      // A booking that came too late to be found looks like that of the same wish just after it.
+      if (teller && teller !== story && !wasEarlier && !teller.wasBookedTooLate)
         story.strays.push('an old success as a new one');
       const { told } = teller ?? story;
       told.push({ id: id ?? nextOf(teller ?? story) ?? NO_BOOKING, asEarlier: wasEarlier });

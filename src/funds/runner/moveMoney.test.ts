@@ -4,6 +4,7 @@ import { noteServerTime } from '@/core/api/serverTime';
 import { wait } from '@/core/async';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { memberWipe } from '@/core/session';
+import { required } from '@/core/wire';
 import { afterSuccess } from './afterSuccess';
 import { forgetAttemptWithKey } from './attempts';
 import { Refusal, RUNNING } from './inquiry';
@@ -206,6 +207,17 @@ const buyCash = (
       return { headers: {}, bookings: [] };
     },
   },
+});
+
+test('right after a purchase, the same one waits until the record of the first can be told apart', async () => {
+  const sent = vi.fn(async () => 'paid');
+  const cash = buyCash(50, sent);
+  await press(cash);
+  const unreadable = async () => ({ headers: {}, bookings: [{ made: {} }] });
+  const withOddHistory = { ...cash, byTrace: { ...required(cash.byTrace), read: unreadable } };
+  expect(await press(withOddHistory)).toBe('no_connection');
+  expect(sent).toHaveBeenCalledTimes(1);
+  expect(await press(cash)).toBe('paid');
 });
 
 test('a history that takes most of a minute is waited for, but not after a minute without a reply', async () => {

@@ -33,7 +33,7 @@ import {
   type RUNNING,
 } from './inquiry';
 import { earlierStillRuns, earlierWentThrough, stillChecking } from './messages';
-import type { TraceSearch } from './traces';
+import { mayBe, type TraceSearch } from './traces';
 
 /**
  * Paying, buying, ordering or booking something. Its functions throw for a reply that they can't
@@ -363,5 +363,10 @@ async function readKnownIds({ byTrace, newKey }: MoneyAction<unknown>): Promise<
   const { bookings } = await inTime(byTrace.read, REPLY_LIMIT).catch(() => {
     throw noConnectionError();
   });
+  const { trace } = byTrace;
+  // It may be that very success.
+  const isNameless = (one: (typeof bookings)[number]) =>
+    one.made && !one.made.id && mayBe(one, trace);
+  if (bookings.some(isNameless)) throw noConnectionError();
   return bookings.flatMap(({ made }) => made?.id ?? []);
 }

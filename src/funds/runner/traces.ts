@@ -82,7 +82,8 @@ function timesAtLatest(bookings: Booking<unknown>[]): (number | undefined)[] {
   });
 }
 
-const mayBe = ({ kind, place, amount }: Booking<unknown>, trace: Trace) =>
+/** What can't be read may fit. */
+export const mayBe = ({ kind, place, amount }: Booking<unknown>, trace: Trace) =>
   (kind ?? trace.kind) === trace.kind &&
   (place ?? trace.place) === trace.place &&
   (trace.amounts.length === 0 || !amount || trace.amounts.includes(toCents(amount)));
