@@ -1,6 +1,7 @@
 import { act } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { tellUntoldSuccesses } from '@/app/untoldSuccesses';
+import { wait } from '@/core/async';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { required } from '@/core/wire';
 import { startHeartbeat } from '@/domain/heartbeat';
@@ -12,6 +13,7 @@ import { usePaymentMethods } from '@/funds/cards/usePaymentMethods';
 import { useCash } from '@/funds/cash/useCash';
 import { useCredit } from '@/funds/cash/useCredit';
 import { nativePayEntry } from '@/funds/nativePay/nativePaySupport';
+import { payments } from '@/platform/services/payments';
 import { openKeyValueStore } from '@/platform/storage/keyValueStore';
 import { store } from '@/store/store';
 import { setUser } from '@/store/userSlice';
@@ -137,6 +139,28 @@ test('a purchase that the app couldn’t tell of is told at the next start, and 
   const later = await openPage();
   expect(await pressing(() => later().cash.purchaseCreditOption())).toBe(true);
   expect(await charges()).toHaveLength(2);
+});
+
+test.each([
+  ['while the wallet’s sheet is open', 0],
+  ['just before the press', 500],
+])('an earlier purchase that comes to light %s isn’t made again', async (_, lead) => {
+  const page = await openPage();
+  await backend.fail({ path: '*/purchase_offers', booked: true, answer: 'cut off' });
+  await backend.fail({ path: '*/current_user/history', status: 500, times: 1 });
+  await pressing(() => page().cash.purchaseCreditOption());
+  await backend.mend();
+
+  vi.spyOn(payments, 'createWalletToken').mockImplementationOnce(async () => {
+    await wait(10_000);
+    return 'tok_wallet';
+  });
+  const { manager } = modalsInProcess();
+  tellUntoldSuccesses(manager);
+  await pass(lead);
+  expect(manager.isOpen('Alert')).toBe(lead > 0);
+  await pressing(() => page().cash.purchaseCreditOption(nativePayEntry()));
+  expect(await charges()).toHaveLength(1);
 });
 
 test.each([

@@ -1,5 +1,11 @@
 import { observable } from '@/core/observable';
 
+/** The pages of the presses that hold a lock. */
+const pressed = new Set<AbortSignal>();
+
+/** Whether a press is on its way, perhaps not yet at the runner: it may be waiting for the wallet's sheet. */
+export const isPressed = () => [...pressed].some(({ aborted }) => !aborted);
+
 /** Lets one press at a time through, and none after a success. It never times out. */
 export function moneyLock() {
   const state = observable<'free' | 'busy' | 'spent'>('free');
@@ -21,11 +27,14 @@ export function moneyLock() {
     ): Promise<Result | undefined> {
       if (state.get() !== 'free') return undefined;
       state.set('busy');
+      const { signal } = page;
+      pressed.add(signal);
       let result: Result | undefined;
       try {
-        result = await press(page.signal);
+        result = await press(signal);
         return result;
       } finally {
+        pressed.delete(signal);
         state.set(result === undefined ? 'free' : 'spent');
       }
     },

@@ -4,6 +4,7 @@ import { textOf } from '@/core/wire';
 import type { ModalEntry, ModalManager } from '@/ui/modals/modalManager';
 import { type Attempt, claimRecord, findAgain, findAttempts, forgetAttempt } from './attempts';
 import { inquireForGood, type Questions } from './inquiry';
+import { isPressed } from './moneyLock';
 import { isUnderWay, noteToldAsPaid } from './moveMoney';
 
 export type Modals = Pick<ModalManager, 'getOpenModals' | 'forceOpenModal'>;
@@ -87,7 +88,8 @@ export async function tellUntold(
     news.closed.then(() => {
       wasReplaced = modals.getOpenModals().some(({ type }) => type === news.type);
     });
-    await wait(REACTION_TIME);
+    do await wait(REACTION_TIME);
+    while (isPressed());
     if (!wasReplaced) forgetAttempt(attempt);
   }
 
@@ -108,7 +110,15 @@ export async function tellUntold(
   await Promise.all(findAttempts().map(settle));
 }
 
-/** The news wait until the member has closed what is open: a checkout, a question, or other news. */
+/**
+ * The news wait until the member has closed what is open: a checkout, a question, or other news. They also wait
+ * for the end of a press, which has to find the attempt: else it would buy the same again.
+ */
 async function quietMoment({ getOpenModals }: Modals) {
-  for (let open = getOpenModals().at(-1); open; open = getOpenModals().at(-1)) await open.closed;
+  for (;;) {
+    const open = getOpenModals().at(-1);
+    if (open) await open.closed;
+    else if (isPressed()) await wait(REACTION_TIME);
+    else return;
+  }
 }
