@@ -85,7 +85,7 @@ test('from a group to a brand, over the map and home again', async ({ openAs, pa
   await expect(page.getByRole('tab', { name: 'Rewards' })).toBeVisible();
 });
 
-test('a link acts on a page that is open already; one to nowhere closes it', async ({
+test('a link acts on a page that is open already; one to nowhere leads back to it', async ({
   openAs,
   page,
 }) => {
@@ -97,6 +97,8 @@ test('a link acts on a page that is open already; one to nowhere closes it', asy
   await expect(heading(page, 'Ember Pizza')).toBeVisible();
 
   await follow(page, 'map?location=999999');
+  await expect(heading(page, 'Ember Pizza')).toBeVisible();
+  await button(page, 'Home button').click();
   await expect(page.getByRole('tab', { name: 'Rewards' })).toBeVisible();
 });
 
