@@ -3,6 +3,7 @@ import { expectAccessible } from './accessibility';
 import { expect, test } from './app';
 import { button } from './buttons';
 import { DOWNTOWN } from './positions';
+import { pressUntil } from './pressUntil';
 import { chooseTable } from './reservations';
 
 test.use({ geolocation: DOWNTOWN });
@@ -125,8 +126,10 @@ test('SevenRooms’ sign-in screen is skipped, on the way in and on the way back
 }) => {
   await openAs('ana', linkTo('olive-and-thyme/reserve?location=10020'));
   const widget = bookingPage(page);
-  await widget.getByText('7:00 PM').click();
-  await expect(widget.getByText('Your details, as a guest')).toBeVisible();
+  await pressUntil(
+    (limit) => widget.getByText('7:00 PM').click(limit),
+    widget.getByText('Your details, as a guest'),
+  );
   await widget.getByLabel('Back').click();
   await expect(widget.getByText('7:00 PM')).toBeVisible();
 });
