@@ -38,6 +38,10 @@ export const selectPosHelps = ({ brands }: RootState) => brands.posHelps;
 export const selectVisitedBrands = ({ visits }: RootState) => visits.brands;
 export const selectGeoLocation = ({ geolocation }: RootState) => geolocation;
 
+/** The position that all distances are measured from. */
+export const selectPosition = ({ geolocation: { position, inferredPosition } }: RootState) =>
+  position ?? inferredPosition;
+
 export const selectAllTags = cachedSelector([selectTags], (tags) => Object.values(tags));
 
 export const selectWalletAccounts = cachedSelector([selectAllAccounts], (accounts) =>

@@ -3,7 +3,7 @@ import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { useTracking } from '@/core/events/tracking';
 import { useLatest } from '@/core/hooks/useLatest';
 import { useObserved } from '@/core/observable';
-import { useSelector } from '@/domain/selectors';
+import { selectPosition, useSelector } from '@/domain/selectors';
 import { getAllLocations, getBrandsTimestamp } from '@/domain/storeHooks';
 import type { MapHandle } from '@/platform/map/map.types';
 import type { ExploreRouteParams } from '@/shell/routes';
@@ -26,9 +26,7 @@ export function useExploreController(params: ExploreRouteParams = {}) {
   const sheetRef = useRef<SheetHandle>(null);
   const coveredRef = useRef<CoveredParts>(undefined);
 
-  const position = useSelector(
-    ({ geolocation }) => geolocation.position ?? geolocation.inferredPosition,
-  );
+  const position = useSelector(selectPosition);
   const hasCatalog = getBrandsTimestamp() > 0;
   const homeRegion = useMemo(() => homeRegionOf(position, hasCatalog), [position, hasCatalog]);
 

@@ -7,7 +7,7 @@ import { useTracking } from '@/core/events/tracking';
 import { prefetchDetailedLocation } from '@/domain/detailedLocation/detailedLocationQuery';
 import type { Location } from '@/domain/entities';
 import type { Region } from '@/domain/position/GeoSpatialIndex';
-import { useSelector } from '@/domain/selectors';
+import { selectPosition, useSelector } from '@/domain/selectors';
 import { getBrandsTimestamp } from '@/domain/storeHooks';
 import { useNavigation } from '@/shell/useNavigation';
 import { useFeature } from '@/store/features';
@@ -38,9 +38,7 @@ type ResultListProps = ExploreSheetProps & {
 
 /** A map that stands a few points off the member still lists what is nearest to them. */
 function useListedRegion(shown: Region | undefined): Region | undefined {
-  const position = useSelector(
-    ({ geolocation }) => geolocation.position ?? geolocation.inferredPosition,
-  );
+  const position = useSelector(selectPosition);
   return useMemo(() => {
     if (!shown || !position || mapHasMovedSignificantly(position, shown)) return shown;
     const { latitude, longitude } = position;

@@ -1,6 +1,7 @@
 import { prefetchDetailedLocation } from '@/domain/detailedLocation/detailedLocationQuery';
 import type { Region } from '@/domain/position/GeoSpatialIndex';
 import type { SearchConfig } from '@/domain/search/searchConfig';
+import { selectPosition } from '@/domain/selectors';
 import { prefetchMarketingGuide } from '@/explore/query/marketingGuideQuery';
 import { getDeltaForMiles } from '@/locations/map/mapRegions';
 import { featureOverrideSelector, findFlag } from '@/store/features';
@@ -54,8 +55,7 @@ async function hasMapTab({ features }: LinkedApp): Promise<boolean> {
 }
 
 function regionAroundMember(miles: number | undefined): Region | undefined {
-  const { position, inferredPosition } = store.getState().geolocation;
-  const center = position ?? inferredPosition;
+  const center = selectPosition(store.getState());
   if (!center || !miles || miles < 0) return undefined;
   const { latitude, longitude } = center;
   return { latitude, longitude, ...getDeltaForMiles(miles, latitude) };
