@@ -99,6 +99,10 @@ export function filterLocationsByCreditBackRate<L extends Hours & Rates>(
 export const rateLabel = (variableRateSupported: boolean, percent: number) =>
   variableRateSupported ? 'up to 25%' : `${percent}%`;
 
+/** Stands before "back". A plan that earns nothing at present has no rate to name. */
+export const earnedBack = (percent: number, variableRateSupported = false) =>
+  percent === 0 ? 'cash' : rateLabel(variableRateSupported, percent);
+
 const usePlan = () => useSelector(({ cash }: RootState) => cash.activeSubscriptionLevel);
 
 /** Whether rates follow the locations' schedules, and the plan of a member who can have one. */

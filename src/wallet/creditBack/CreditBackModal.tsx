@@ -3,7 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { formatCurrency, type Money } from '@/core/money';
 import { pluralize, universalLocationsLabel } from '@/domain/labels';
-import { useCashRates } from '@/domain/wallet/creditBack';
+import { earnedBack, useCashRates } from '@/domain/wallet/creditBack';
 import {
   CREDIT_BACK_NAME,
   type CreditBackEntry,
@@ -131,7 +131,7 @@ function EmptyCreditHistory() {
         {'You haven’t earned any\nSavora Cash Back'}
       </SectionTitle>
       <Label center color="secondaryTextColor" style={styles.emptyText}>
-        {`Try one of our ${universalLocationsLabel()}+ restaurants to earn ${rate === 0 ? 'cash' : `${rate}%`} back!`}
+        {`Try one of our ${universalLocationsLabel()}+ restaurants to earn ${earnedBack(rate)} back!`}
       </Label>
     </View>
   );

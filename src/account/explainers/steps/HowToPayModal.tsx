@@ -1,13 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 import checkOnTable from '@/assets/images/explainers/check-on-table.webp';
-import { useCashRates } from '@/domain/wallet/creditBack';
+import { earnedBack, useCashRates } from '@/domain/wallet/creditBack';
 import { Image } from '@/ui/Image';
 import type { ModalProps } from '@/ui/modals';
 import { fonts, SCREEN_HEIGHT, useTheme } from '@/ui/theme';
 import { ResponsiveSize } from '@/ui/theme/responsive';
 import { BaseText } from '@/ui/typography';
 import type { ExplainerStep, StepPageProps } from './ExplainerFrame';
-import { rateText } from './introSteps';
 import { PayPill } from './PayPill';
 import { Fade, StoryPage, StoryPhoto } from './StoryPage';
 import { screenshots } from './screenshots';
@@ -61,7 +60,7 @@ export function HowToPayModal(modal: ModalProps<'HowToPay'>) {
       {...modal}
       name="How to pay"
       eventName="viewed_how_to_pay_flow"
-      steps={buildPages(rateText(planPercent, variableRateSupported))}
+      steps={buildPages(earnedBack(planPercent, variableRateSupported))}
       StepPage={StepPage}
     />
   );

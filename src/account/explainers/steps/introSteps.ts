@@ -1,6 +1,6 @@
 import checkNumber from '@/assets/images/explainers/check-number.webp';
 import checkOnTable from '@/assets/images/explainers/check-on-table.webp';
-import { rateLabel } from '@/domain/wallet/creditBack';
+import { earnedBack } from '@/domain/wallet/creditBack';
 import type { ExplainerStep } from './ExplainerFrame';
 import { screenshots } from './screenshots';
 
@@ -8,13 +8,9 @@ const PERCENT_WITHOUT_PLAN = 15;
 
 type Terms = { percent?: number; variableRateSupported: boolean; isNewCheckout: boolean };
 
-/** Stands before "back". A plan that earns nothing at present has no rate to name. */
-export const rateText = (percent: number, variableRateSupported: boolean) =>
-  percent === 0 && !variableRateSupported ? 'cash' : rateLabel(variableRateSupported, percent);
-
 export function introSteps(terms: Terms): ExplainerStep[] {
   const { percent = PERCENT_WITHOUT_PLAN, variableRateSupported, isNewCheckout } = terms;
-  const rate = rateText(percent, variableRateSupported);
+  const rate = earnedBack(percent, variableRateSupported);
   return [
     {
       title: 'Ready to pay?',
