@@ -9,9 +9,11 @@ const config = getDefaultConfig(__dirname);
 // The browser's decoder for scanned codes.
 config.resolver.assetExts.push('wasm');
 
-// The settings of a build stand in the compiled files, so files compiled with others don't fit.
+// The settings of a build stand in the compiled files, and so does code that this library's own compiler
+// has made: files compiled with others don't fit.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
-config.cacheVersion = JSON.stringify(settings.sort());
+const worklets = require('react-native-worklets/package.json').version;
+config.cacheVersion = JSON.stringify([worklets, settings.sort()]);
 
 // A file runs when something of it is used for the first time: the start needs a part of them only.
 config.transformer.getTransformOptions = async () => ({
