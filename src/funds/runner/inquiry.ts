@@ -102,7 +102,7 @@ export async function inquire<Result>(
   }
 }
 
-/** Its "not found" can be relied on. */
+/** Its "not found" can be relied on: the request may have been on its way until some time after its end. */
 export async function inquireForGood<Result>(
   questions: Questions<Result>,
   attempt: Attempt,
@@ -110,12 +110,16 @@ export async function inquireForGood<Result>(
 ): Promise<Fate<Result>> {
   const untilSure = BOOKING_TIME - leastTimeSinceEnd(attempt);
   const fate = await inquire(questions, attempt, patience);
-  const isEarly = !attempt.key && questions.read && untilSure > 0;
-  if (fate.is !== 'not found' || !isEarly) return fate;
+  const isAskable = attempt.key || questions.read;
+  if (fate.is !== 'not found' || !isAskable || untilSure <= 0) return fate;
   // After a sign-out the request may still be under way.
   await wait(BOOKING_TIME - leastTimeSinceEnd(attempt));
   return inquire(questions, attempt, patience);
 }
+
+/** For whoever would send the same again: under one key only one of the two is booked. */
+export const inquireBeforeResend: typeof inquireForGood = (questions, attempt, patience) =>
+  (attempt.key ? inquire : inquireForGood)(questions, attempt, patience);
 
 /** A request that is given up is broken off, so that it can't go out long after the press. */
 export async function inTime<Answer>(

@@ -6,7 +6,7 @@ import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { memberWipe } from '@/core/session';
 import { required } from '@/core/wire';
 import { afterSuccess } from './afterSuccess';
-import { forgetAttemptWithKey } from './attempts';
+import { findAttempts, forgetAttemptWithKey } from './attempts';
 import { Refusal, RUNNING } from './inquiry';
 import { moneyLock } from './moneyLock';
 import { type MoneyAction, moveMoney } from './moveMoney';
@@ -403,6 +403,36 @@ test('a purchase is found though the host that dates the replies is seconds ahea
 test('a tab that stands serves whoever asks for one, however late', async () => {
   vi.useFakeTimers();
   expect(await lostPurchase('tab')(20 * 60_000)).toBe('found');
+  vi.useRealTimers();
+});
+
+test.each<[string, Answer[], string, string, number]>([
+  ['comes late, is no second charge', ['lost', 404, 404, 'paid'], 'unknown', 'ask, ask', 0],
+  ['never comes, is paid', ['lost', 404, 404, 404, 'paid'], 'paid', 'ask, ask, send', 1],
+])('an amount that is corrected while the first one %s', async (...row) => {
+  const [, answers, expected, expectedCalls, stillSaved] = row;
+  vi.useFakeTimers();
+  const { action, calls } = payment(answers);
+  const bill = (amount: number): MoneyAction<string> => ({
+    ...action,
+    subject: `typed bill/1/${amount}`,
+    byTrace: {
+      trace: { kind: 'bill', place: '1', amounts: [amount] },
+      read: () => new Promise<never>(() => {}),
+    },
+  });
+  expect(await press(bill(4000))).toBe('no_connection');
+  const sentBefore = calls.length;
+  const corrected = press(bill(4400));
+  await vi.advanceTimersByTimeAsync(16_000);
+  expect(await Promise.race([corrected, 'waits'])).toBe(expected);
+  expect(
+    calls
+      .slice(sentBefore)
+      .join(', ')
+      .replaceAll(/ key\d/g, ''),
+  ).toBe(expectedCalls);
+  expect(findAttempts()).toHaveLength(stillSaved);
   vi.useRealTimers();
 });
 

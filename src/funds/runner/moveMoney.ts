@@ -26,6 +26,7 @@ import {
   failed,
   followToEnd,
   inquire,
+  inquireBeforeResend,
   inquireForGood,
   inTime,
   type Patience,
@@ -179,7 +180,7 @@ export async function findEarlierSuccess<Result>(
   const attempt = findAttempt(action.subject);
   if (!attempt) return toldAsPaid.has(action.subject) ? 'told' : undefined;
   const isCurrent = sessionGuard();
-  const fate = await inquireForGood(questionsOf(action), attempt, () => LONGEST_WAIT);
+  const fate = await inquireBeforeResend(questionsOf(action), attempt, () => LONGEST_WAIT);
   // A press that has come in between finds the attempt as it was, and tells the end itself.
   if (signal.aborted || !isCurrent() || isUnderWay(action.subject)) throw noConnectionError();
   if (fate.is === 'unclear') throw fate.error;
@@ -212,7 +213,7 @@ async function resumeOrSend<Result>(press: Press<Result>): Promise<Booked<Result
   const patience = () => Math.max(LONGEST_WAIT - sincePress.atLeast(), LEAST_PATIENCE);
 
   const earlier = findAttempt(subject);
-  const fate = earlier && (await inquireForGood(questionsOf(action), earlier, patience));
+  const fate = earlier && (await inquireBeforeResend(questionsOf(action), earlier, patience));
   if (signOut.aborted) return undefined;
   if (earlier && fate?.is === 'booked') return takeSuccess(action, earlier, fate);
   if (fate?.is === 'running') throw stillChecking();
