@@ -409,6 +409,7 @@ test('a tab that stands serves whoever asks for one, however late', async () => 
 test.each<[string, Answer[], string, string, number]>([
   ['comes late, is no second charge', ['lost', 404, 404, 'paid'], 'unknown', 'ask, ask', 0],
   ['never comes, is paid', ['lost', 404, 404, 404, 'paid'], 'paid', 'ask, ask, send', 1],
+  ['was refused, is paid', ['lost', 'lost', 'failure', 'paid'], 'paid', 'ask, send', 0],
 ])('an amount that is corrected while the first one %s', async (...row) => {
   const [, answers, expected, expectedCalls, stillSaved] = row;
   vi.useFakeTimers();

@@ -349,6 +349,7 @@ async function ensureNoRival<Result>(
     if (signOut.aborted) return;
     if (fate.is === 'running') throw earlierStillRuns();
     if (fate.is === 'unclear') throw noConnectionError();
+    if (fate.is === 'refused') forgetAttempt(rival);
     if (fate.is !== 'booked') continue;
     claim(action, rival, fate);
     throw toldAsEarlier(action, rival);
