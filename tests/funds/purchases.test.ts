@@ -15,6 +15,7 @@ import { useCredit } from '@/funds/cash/useCredit';
 import { nativePayEntry } from '@/funds/nativePay/nativePaySupport';
 import { payments } from '@/platform/services/payments';
 import { openKeyValueStore } from '@/platform/storage/keyValueStore';
+import type { CreditOption } from '@/store/records/cash';
 import { store } from '@/store/store';
 import { setUser } from '@/store/userSlice';
 import type { BackendControl } from '../../backend/controlClient';
@@ -105,6 +106,27 @@ test('a group’s new price is shown before it is charged, too', async () => {
   );
   expect(page().credit.option?.payAmount).toBe(57);
   expect(await charges()).toEqual([]);
+});
+
+test('credit that a link has brought stays listed, at the price of today', async () => {
+  await openPage('cleo');
+  const { brands, cash } = store.getState();
+  const group = required(Object.values(brands.groups).findLast(({ isSelling }) => isSelling));
+  const linked = (onSale: CreditOption[]) => {
+    const first = required(onSale[0]);
+    return [
+      { ...first, id: 1, payAmount: 250 },
+      { ...first, payAmount: 1 },
+    ];
+  };
+  const page = screenWith(() => ({
+    credit: useCredit({ group: { ...group, creditOptions: linked(group.creditOptions) } }),
+    cash: useCash({ options: linked(cash.creditOptions) }),
+  }));
+  const pricesOf = ({ options }: { options: CreditOption[] }) =>
+    options.map(({ payAmount }) => payAmount);
+  expect(pricesOf(page().credit)).toEqual([250, group.creditOptions[0]?.payAmount]);
+  expect(pricesOf(page().cash)).toEqual([250, cash.creditOptions[0]?.payAmount]);
 });
 
 test.each([{ status: 500 }, { answer: 'none' as const }])(

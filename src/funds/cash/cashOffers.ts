@@ -17,8 +17,10 @@ export function optionsOnOffer(options: CreditOption[], plan?: ActiveSubscriptio
 }
 
 /** Prices may be read anew after the choice: what is shown and bought is what the option's row says now. */
-export const asListed = (chosen: CreditOption | undefined, options: CreditOption[]) =>
-  options.find(({ id }) => id === chosen?.id) ?? chosen;
+export const asListed = <Chosen extends CreditOption | undefined>(
+  chosen: Chosen,
+  options: CreditOption[],
+): CreditOption | Chosen => options.find(({ id }) => id === chosen?.id) ?? chosen;
 
 const isForCheckout = ({ type }: SubscriptionLevel) => type === 'checkout_upsell';
 

@@ -6,7 +6,7 @@ import { rateLabel, useCashRates } from '@/domain/wallet/creditBack';
 import { useFeature } from '@/store/features';
 import type { ActiveSubscriptionLevel, CreditOption } from '@/store/records/cash';
 import { CASH_BRANDING } from './cashBranding';
-import { levelsOnOffer, optionsOnOffer } from './cashOffers';
+import { asListed, levelsOnOffer, optionsOnOffer } from './cashOffers';
 
 /** The cash balance in the shape of a restaurant group. */
 export type CashGroup = ReturnType<typeof useCashAccount>['group'];
@@ -19,7 +19,10 @@ function maxCreditBackLabel(isVariable: boolean, plan?: ActiveSubscriptionLevel)
   return rateLabel(isVariable, plan?.creditBackPercentLabel ?? 25);
 }
 
-/** The cash balance and the plan, and what is on sale for them. Buying is for `useCash`. */
+/**
+ * The cash balance and the plan, and what is on sale for them. Buying is for `useCash`. Options that are given
+ * are offered as they are: the member has pressed one of them.
+ */
 export function useCashAccount(given?: CreditOption[]) {
   const cash = useSelector((state) => state.cash);
   const { balance, subscriptionLevels, activeSubscriptionLevel: plan } = cash;
@@ -29,8 +32,11 @@ export function useCashAccount(given?: CreditOption[]) {
   const { variableRateSupported, currentPlan } = useCashRates();
 
   // Screens hand these to lists and effects, which start over with each new one.
-  const onSale = given ?? cash.creditOptions;
-  const options = useMemo(() => optionsOnOffer(onSale, plan), [onSale, plan]);
+  const onSale = cash.creditOptions;
+  const options = useMemo(
+    () => given?.map((one) => asListed(one, onSale)) ?? optionsOnOffer(onSale, plan),
+    [given, onSale, plan],
+  );
   const levels = useMemo(() => levelsOnOffer(subscriptionLevels, plan), [subscriptionLevels, plan]);
   const group = useMemo(
     () => ({

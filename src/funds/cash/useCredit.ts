@@ -25,9 +25,10 @@ const none: CreditOption[] = [];
  * nothing has stopped short or was dropped: there is nothing to show then.
  */
 export function useCredit({ group, selectedOption, options: given }: CreditChoices) {
-  // A page's group is as it was when the page opened.
+  // A link may have given the group other credit than is on general sale.
+  const listed = given ?? group?.creditOptions ?? none;
   const onSale = useSelector(({ brands }) => group && brands.groups[group.id]?.creditOptions);
-  const options = given ?? onSale ?? group?.creditOptions ?? none;
+  const options = listed.map((one) => asListed(one, onSale ?? none));
   const [pressed, setOption] = useState(selectedOption);
   const option = asListed(pressed, options);
   const { paymentMethod, setPaymentMethod, purchase, lock } = usePurchase();
