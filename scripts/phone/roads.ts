@@ -210,6 +210,34 @@ const backgroundPush: Road = {
   },
 };
 
+/** To another app, and back. */
+function leaveForAWhile({ emit }: ReturnType<PhoneWalker['phone']>) {
+  emit('appStateDidChange', { app_state: 'background' });
+  emit('appStateDidChange', { app_state: 'active' });
+}
+
+const unvalidatedNetwork: Road = {
+  name: 'UnvalidatedNetwork',
+  title: 'Paying by code on a Wi-Fi that the system has not validated',
+  async walk(walker, backend) {
+    const payment = stops.find(({ shows }) => shows === 'Pay at Noodle Republic');
+    if (!payment) throw new Error('Paying by code has no row');
+    await shortenHome(backend);
+    await openStop(payment, walker, backend);
+    leaveForAWhile(walker.phone());
+    await walker.settle();
+    await takeSteps(
+      [
+        { press: 'Check Number' },
+        { see: 'Enter your Check Number' },
+        { press: 'Pay with QR Code' },
+        { see: 'Charge full bill to card' },
+      ],
+      walker,
+    );
+  },
+};
+
 const logOut: Road = {
   name: 'LogOut',
   title: 'A member logs out',
@@ -292,6 +320,7 @@ export const roads: Road[] = [
   lostKey,
   startByPush,
   backgroundPush,
+  unvalidatedNetwork,
   logOut,
   themeChoice,
   reportWith('Take a photo'),

@@ -5,7 +5,7 @@ import { useRefState } from '@/core/hooks/useRefState';
 import { defaultMMKVInstance, useStoredBoolean } from '@/core/keyValueStores';
 import { REGION_BLOCKING_KEY, setVPNDetectedFlag } from '@/core/regionBlocking';
 import { network } from '@/platform/internet/network';
-import { type NetworkState, PROBE_INTERVAL, PROBE_LIMIT } from '@/platform/internet/network.types';
+import type { NetworkState } from '@/platform/internet/network.types';
 import { startHeartbeat } from './heartbeat';
 
 type NetInfo = NetworkState & {
@@ -30,7 +30,7 @@ export function NetInfoProvider({ children }: { children?: ReactNode }) {
   const [regionBlockingDetected] = useStoredBoolean(defaultMMKVInstance, REGION_BLOCKING_KEY);
 
   useEffect(() => {
-    network.configure({ address: healthAddress(), isReachable });
+    network.configure({ address: `${config.BACKEND_ENDPOINT}/health`, isReachable });
     network.refresh();
     return network.subscribe((next) => {
       const held = latest.current;
@@ -46,8 +46,6 @@ export function NetInfoProvider({ children }: { children?: ReactNode }) {
   return <NetInfoContext value={value}>{children}</NetInfoContext>;
 }
 
-const healthAddress = () => `${config.BACKEND_ENDPOINT}/health`;
-
 /** The backend refuses a network because of its region with a status of its own. */
 function isReachable(status: number): boolean {
   setVPNDetectedFlag(status === 403);
@@ -57,21 +55,4 @@ function isReachable(status: number): boolean {
 /** What a report of the network sets off, besides being shown. */
 export function followNetwork(held: NetworkState, next: NetworkState): void {
   if (held.isInternetReachable === false && next.isInternetReachable === true) startHeartbeat();
-  if (next.isConnected && !network.probes) checkRegion();
-}
-
-let nextCheck: ReturnType<typeof setTimeout> | undefined;
-
-/**
- * Where the system itself judges the network, nobody else finds out about the region: without this
- * a first start without a network, or one behind a VPN, would never get past "no connection".
- */
-async function checkRegion(): Promise<void> {
-  if (defaultMMKVInstance.getBoolean(REGION_BLOCKING_KEY) === false) return;
-  try {
-    const signal = AbortSignal.timeout(PROBE_LIMIT);
-    isReachable((await fetch(healthAddress(), { method: 'HEAD', signal })).status);
-  } catch {}
-  clearTimeout(nextCheck);
-  nextCheck = setTimeout(checkRegion, PROBE_INTERVAL.unreachable);
 }

@@ -50,6 +50,7 @@ function openStore(values, storage) {
     remove,
     contains: (key) => key in values,
     trim() {},
+    checkContentChanged() {},
     clearAll() {
       for (const key of Object.keys(values)) delete values[key];
     },

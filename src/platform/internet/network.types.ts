@@ -22,8 +22,6 @@ export const PROBE_INTERVAL = { reachable: 10_000, unreachable: 5000 };
 export const PROBE_LIMIT = 15_000;
 
 export type Network = {
-  /** Phones that judge by their own means whether the network works don't ask the backend. */
-  probes: boolean;
   /** Takes effect with the next refresh. */
   configure(probe: Probe): void;
   /** Finds out the state anew, for the listeners. */
