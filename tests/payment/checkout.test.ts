@@ -215,18 +215,18 @@ describe('a checkout', () => {
       expect(standing(latest())).toEqual([20, 20, 'settled']);
     });
 
-    test.each<[string, number | undefined, number, number]>([
-      ['chosen for the whole bill', 0.15, 36, 9],
-      ['typed', undefined, 36, 36],
-    ])('follows with a tip that is a percentage: one %s', async (_, share, whole, part) => {
+    test.each<[string, number | undefined, number[]]>([
+      ['a chosen percentage is worth what its button gives', 0.15, [49.43, 12.36, 36]],
+      ['a typed tip stays', undefined, [36, 36, 36]],
+    ])('%s', async (_, share, expected) => {
       const { latest } = await watchBill(BILL + 2);
-      act(() => latest().setTipAmount(whole, share));
+      act(() => latest().setTipAmount(36, share));
       const tips = [];
       for (const amount of [329.5, 82.38, undefined]) {
         await run(() => latest().changeContribution(amount));
         tips.push(latest().tipAmount);
       }
-      expect(tips).toEqual([whole, part, whole]);
+      expect(tips).toEqual(expected);
     });
 
     test('has a tip of the same part when that was chosen for a part, and the usual one as a whole', async () => {

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { money } from '@/core/money';
 import type { PayPageProps } from '@/payment/transaction/payPages';
+import { tipBaseOf } from '@/payment/transaction/tipRate';
 import type { CheckoutTransaction } from '@/payment/transaction/useTransaction';
 import { device } from '@/platform/system/device';
 import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
@@ -22,7 +23,7 @@ import { SplitBillSelector } from './split/SplitBillSelector';
 import { useSplitting } from './split/useSplitting';
 import { TipScroll } from './TipScroll';
 import { getTipAmounts } from './tipPresets';
-import { canSplit, tipBaseOf } from './tipStep';
+import { canSplit } from './tipStep';
 import { useTipStep } from './useTipStep';
 
 /** So that the field of the split can rise above the keyboard. */

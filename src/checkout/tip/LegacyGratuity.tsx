@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { money } from '@/core/money';
 import type { PayPageProps } from '@/payment/transaction/payPages';
+import { tipBaseOf } from '@/payment/transaction/tipRate';
 import type { CheckoutTransaction } from '@/payment/transaction/useTransaction';
 import { Button } from '@/ui/buttons/Button';
 import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
@@ -18,7 +19,7 @@ import { TipSelector, TipSpinner } from './selector/TipSelector';
 import { LegacySplitBillSelector } from './split/LegacySplitBillSelector';
 import { useSplitting } from './split/useSplitting';
 import { TipScroll } from './TipScroll';
-import { canSplit, tipBaseOf } from './tipStep';
+import { canSplit } from './tipStep';
 import { useTipStep } from './useTipStep';
 
 /** The tip page of the legacy flow, which members get unless a flag says otherwise. */

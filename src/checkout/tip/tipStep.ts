@@ -1,5 +1,5 @@
 // What both tip pages make of a checkout.
-import { formatCurrency, type Money, money, percent } from '@/core/money';
+import { formatCurrency, money, percent } from '@/core/money';
 import type { CheckoutTransaction } from '@/payment/transaction/useTransaction';
 
 export type TipChoices = Pick<
@@ -18,9 +18,6 @@ export type TipChoices = Pick<
 
 /** The card processor takes no smaller charge. */
 export const MINIMUM_CARD_CHARGE = 0.51;
-
-export const tipBaseOf = ({ partialContribution, ticket }: TipChoices): Money =>
-  money(partialContribution || ticket?.tipCalculationBase);
 
 export function contributionError({ partialContribution, ticket }: TipChoices) {
   if (partialContribution === undefined) return undefined;

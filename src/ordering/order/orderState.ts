@@ -1,5 +1,5 @@
 import type { SavoraError } from '@/core/api/errors';
-import { type TipRate, tipAtRate } from '@/payment/transaction/tipRate';
+import { tipAtRate } from '@/payment/transaction/tipRate';
 import type { Ticket } from '@/store/records/ticket';
 import type { PaymentMethod } from '@/store/records/user';
 import type { BasketLine } from '../model/basketLine';
@@ -13,7 +13,7 @@ export type OrderState = OrderPlace & {
   /** Dollars. */
   additionalTipAmount?: number;
   /** Absent for a tip that was typed. */
-  tipRate?: TipRate;
+  tipShare?: number;
   /** Null: the member chose to use none. */
   selectedOfferId?: number | null;
   ignoreBalance: boolean;
@@ -92,7 +92,7 @@ export function orderReducer(order: Order, event: OrderEvent): Order {
 
 function withCurrentTip(order: Order): Order {
   const { state, draft } = order;
-  const tip = state.tipRate && tipAtRate(state.tipRate, draft);
+  const tip = state.tipShare && tipAtRate(state.tipShare, draft);
   if (tip === undefined || tip === state.additionalTipAmount) return order;
   return { ...order, state: { ...state, additionalTipAmount: tip } };
 }

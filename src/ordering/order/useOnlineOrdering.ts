@@ -85,7 +85,7 @@ export function useOnlineOrdering(place: OrderPlace = {}) {
     group,
     passSupported: group?.passSupported ?? false,
     tipAmount: state.additionalTipAmount,
-    tipShare: state.tipRate?.share,
+    tipShare: state.tipShare,
     paymentMethod: order.paymentMethod,
     serviceChargeLabel: config?.serviceChargeLabel,
   };

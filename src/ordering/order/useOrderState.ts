@@ -38,10 +38,7 @@ export function useOrderState(place: OrderPlace) {
       setDeliveryAddress: (address?: { id: number }) => choose({ deliveryAddressId: address?.id }),
       /** With a `share` it is a percentage, and follows the order's price. */
       setTipAmount: (dollars?: number, share?: number) =>
-        choose({
-          additionalTipAmount: dollars,
-          tipRate: share === undefined ? undefined : { share, ofPart: false },
-        }),
+        choose({ additionalTipAmount: dollars, tipShare: share }),
       /** Without an offer it is the choice of none. */
       setOffer: (offer?: { id: number } | null) => choose({ selectedOfferId: offer?.id ?? null }),
       resetOffers: () => choose({ selectedOfferId: undefined }),

@@ -11,7 +11,6 @@ import {
   text,
 } from '@/core/shapes';
 import { type Ticket, ticket } from '@/store/records/ticket';
-import { tipRate } from './tipRate';
 
 const knownCharges = list(record({ type: choice('corkage_fee', 'gratuity', 'delivery_fee') }));
 
@@ -33,8 +32,8 @@ export const savedChoices = {
   ignoreSavings: optional(flag),
   /** Dollars. */
   additionalTipAmount: optional(number),
-  /** Absent for a tip that was typed. */
-  tipRate: optional(tipRate),
+  /** Of the bill: the tip follows it. Absent for a tip that was typed. */
+  tipShare: optional(number),
   ticketPrefixOverride: optional(text),
   isOpenTab: optional(flag),
   /** The dollars to pay of a split bill. */

@@ -26,11 +26,8 @@ export function useCheckoutConfig(initial: CheckoutConfig) {
       },
       setPartialPayment: (amount?: number | null) => change({ partialContribution: amount }),
       /** With a `share` it is a percentage, and follows the bill. */
-      setTipAmount(amount?: number, share?: number) {
-        const ofPart = Boolean(latest.current.partialContribution);
-        const tipRate = share === undefined ? undefined : { share, ofPart };
-        change({ additionalTipAmount: amount, tipRate });
-      },
+      setTipAmount: (amount?: number, share?: number) =>
+        change({ additionalTipAmount: amount, tipShare: share }),
       setIsExpensing: (isExpensing: boolean) => change({ isExpensing }),
       setIgnoreBalance: (ignoreBalance: boolean) => change({ ignoreBalance }),
       setIgnoreSavings: (ignoreSavings: boolean) => change({ ignoreSavings }),
@@ -57,6 +54,6 @@ export function useCheckoutConfig(initial: CheckoutConfig) {
 }
 
 function withCurrentTip(config: CheckoutConfig): CheckoutConfig {
-  const tip = config.tipRate && tipAtRate(config.tipRate, config);
+  const tip = config.tipShare && tipAtRate(config.tipShare, config);
   return tip === undefined ? config : { ...config, additionalTipAmount: tip };
 }

@@ -76,7 +76,7 @@ export function useTransaction(initial: CheckoutConfig = {}) {
     serviceChargeLabel: locationConfig?.serviceChargeLabel,
     partialContribution: config.partialContribution ?? undefined,
     tipAmount: config.additionalTipAmount,
-    tipShare: config.tipRate?.share,
+    tipShare: config.tipShare,
     isExpensing: config.isExpensing,
     ignoreBalance: config.ignoreBalance ?? false,
     ignoreSavings: config.ignoreSavings ?? false,

@@ -54,12 +54,10 @@ test('the member’s own tip stays', () => {
   expect(openPage(7).tip()).toBe(7);
 });
 
-test('a second press on the chosen percentage changes nothing, also on a part of the bill', () => {
+test('the proposed percentage is the member’s own once it is pressed', () => {
   const { drawFor, pressPreset, unmount, tip } = openPage();
   drawFor(50);
   pressPreset(50);
-  drawFor(20);
-  pressPreset(20);
   unmount();
   expect(tip()).toBe(10);
 });

@@ -71,10 +71,7 @@ export function useTipChoice(props: TipChoiceProps) {
       setTyping(false);
       logPreset(preset);
       Keyboard.dismiss();
-      // The chosen percentage keeps its amount: on a split bill a new choice is one of the whole part.
-      if (preset.share !== undefined && preset.share === props.tipShare)
-        isUntouched.current = false;
-      else setTip(preset.value, preset.share);
+      setTip(preset.value, preset.share);
     },
 
     fieldEvents: {
