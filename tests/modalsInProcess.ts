@@ -18,7 +18,7 @@ export async function readNews({ getOpenModals }: ModalManager, seconds = 5) {
     await act(() => pass(1000));
     for (const entry of getOpenModals()) {
       news.push(entry);
-      entry.close();
+      entry.controls.closeModal();
     }
   }
   return news;

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useAppStateStore } from '@/core/appState';
 import { useSelector } from '@/domain/selectors';
+import { attemptLeft } from '@/funds/runner/attempts';
 import { TabErrorAlertListener } from '@/payment/openTab/TabErrorAlertListener';
 import { TabStatusTransitionListener } from '@/payment/openTab/TabStatusTransitionListener';
 import { CheckoutSessionRestorer } from '@/payment/transaction/restore/CheckoutSessionRestorer';
@@ -31,5 +32,6 @@ function UntoldSuccesses() {
   useEffect(() => {
     if (status === 'active') tellUntoldLater(modals);
   }, [status, modals]);
+  useEffect(() => attemptLeft.subscribe(() => tellUntoldLater(modals)), [modals]);
   return null;
 }

@@ -33,7 +33,7 @@ export function showPaidBill(paid: Success<PaymentResponse>, checkout: PaidCheck
     () => {
       const params = paySuccessParams(response, transaction.issueEncountered);
       const success = modals.forceOpenModal('PaySuccess', params);
-      if (success) told();
+      if (success) told(success);
       holdLinksDuring(success?.closed);
     },
     () => recordPayment(response, transaction),

@@ -92,16 +92,20 @@ test('news stay until they are read, though the app was left and opened again me
   expect(findAttempts()).toEqual([]);
 });
 
+const closeAll = () => void modals.closeAllModals();
+const closeAsMember = () => modals.getOpenModals()[0]?.controls.closeModal();
+
 test.each([
-  ['whose place a late error has taken are told again', false, 2],
-  ['that were read before another alert came are not', true, 1],
-])('news %s', async (_, isRead, times) => {
+  ['whose place a late error has taken are told again', () => {}, 2],
+  ['that a link has closed are told again', closeAll, 2],
+  ['that were read before another alert came are not', closeAsMember, 1],
+])('news %s', async (_, act, times) => {
   beginAttempt({ subject: 'one', key: 'one', knownIds: [] });
   const show = (title: string) => modals.forceOpenModal('Alert', { title });
   const news = vi.fn(() => show('It went through'));
   tellUntold(() => async () => ({ tell: news }), modals);
   await pass(250);
-  if (isRead) modals.closeAllModals();
+  act();
   await pass(250);
   show('No connection');
   await pass(2000);

@@ -56,7 +56,7 @@ export function startApp({ user }: Member) {
     /** The member reads and closes what is open, apart from a wait. */
     read(): News[] {
       const open = modals.getOpenModals().filter(({ type }) => type !== 'RedeemingModal');
-      for (const entry of open) entry.close();
+      for (const entry of open) entry.controls.closeModal();
       return [...open.flatMap(newsIn), ...toasts.splice(0)];
     },
 

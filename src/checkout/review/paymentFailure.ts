@@ -71,7 +71,7 @@ function showError({ modals }: FailedPayment, error: SavoraError): undefined {
   const { title, message, isGoodNews, onShown } = error;
   const status = isGoodNews ? 'success' : 'error';
   const alert = modals.forceOpenModal('Alert', { title, body: message, status });
-  if (alert) onShown?.();
+  if (alert) onShown?.(alert);
   holdLinksDuring(alert?.closed);
 }
 

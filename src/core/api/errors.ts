@@ -1,4 +1,5 @@
 import { config } from '../config';
+import type { News } from '../whenRead';
 import { textOf } from '../wire';
 
 const NO_CONNECTION =
@@ -26,8 +27,8 @@ export class SavoraError extends Error {
   time?: unknown;
   /** It stops a press with good news, and doesn't look like a failure. */
   isGoodNews?: boolean;
-  /** For news that must not get lost: called when the member can read the error. */
-  onShown?: () => void;
+  /** For news that must not get lost: called with the modal in which the member can read the error. */
+  onShown?: (news?: News) => void;
 
   constructor(message?: string, title?: string, type?: string, raw?: unknown) {
     super(message);

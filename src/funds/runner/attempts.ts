@@ -12,6 +12,8 @@ import {
   type TypeOf,
   text,
 } from '@/core/shapes';
+import { type News, whenRead } from '@/core/whenRead';
+import { emitter } from '@/platform/emitter';
 import { store } from '@/store/store';
 import { isRecipientHidden, withHiddenRecipient } from './giftPlace';
 import { notSaved } from './messages';
@@ -48,6 +50,9 @@ const attemptShape = record({
  * and forgotten when they have read of its success, or when the server has refused it.
  */
 export type Attempt = TypeOf<typeof attemptShape>;
+
+/** The member doesn't know the end of an attempt, and is still to be told. */
+export const attemptLeft = emitter();
 
 const STORE_KEY = 'MONEY_ATTEMPTS';
 const RECORDS_KEY = 'MONEY_RECORDS';
@@ -182,6 +187,12 @@ export function isSoonAfterUnnamed(kind: string): boolean {
 /** For whoever learns the end of a payment by its key, and has told the member. */
 export const forgetAttemptWithKey = (key: string) =>
   void write(read().filter((attempt) => attempt.key !== key));
+
+/** News that something else has closed are told again: a press finds the attempt, and so does `tellUntold`. */
+export function onceRead(news: News | undefined, settle: () => void) {
+  if (!news) return settle();
+  whenRead(news, (isRead) => (isRead ? settle() : attemptLeft.emit()));
+}
 
 /** How long ago things happened in this run of the app. */
 const watches = new Map<string, { began: Stopwatch; ended?: Stopwatch }>();

@@ -292,6 +292,31 @@ test('until the member has been told of a success, a press on another page sends
   expect(await press(action)).toBe('paid');
 });
 
+test.each([
+  ['the member has closed them', true, 0, 'send key1, send key2'],
+  [
+    'they lay open for some seconds, and a link has closed them',
+    false,
+    3000,
+    'send key1, send key2',
+  ],
+  ['a link has closed them at once', false, 0, 'send key1, ask key1'],
+])('after news of a success, once %s', async (_, isByMember, seen, expected) => {
+  vi.useFakeTimers();
+  const { action, calls } = payment(['paid', 'paid']);
+  let close = (_: boolean) => {};
+  const closed = new Promise<boolean>((resolve) => {
+    close = resolve;
+  });
+  (await moveMoney(action))?.told({ closed, isOnTop: () => true });
+  await vi.advanceTimersByTimeAsync(seen);
+  close(isByMember);
+  await closed;
+  await press(action);
+  expect(calls.join(', ')).toBe(expected);
+  vi.useRealTimers();
+});
+
 test('a page that has gone before its request went out sends nothing, and holds up no other', async () => {
   const { action, calls } = payment(['lost', 'lost', 404, 404, 'paid']);
   await press(action);

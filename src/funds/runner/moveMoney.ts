@@ -2,6 +2,7 @@ import { isRefusal, noConnectionError, SavoraError } from '@/core/api/errors';
 import { leastServerTime } from '@/core/api/serverTime';
 import { stopwatch } from '@/core/clock';
 import { memberWipe, sessionGuard } from '@/core/session';
+import type { News } from '@/core/whenRead';
 import { textOf } from '@/core/wire';
 import { startHeartbeat } from '@/domain/heartbeat';
 import { afterSuccess } from './afterSuccess';
@@ -18,6 +19,7 @@ import {
   mostTimeSinceBegin,
   noteEnd,
   noteUnnamedSuccess,
+  onceRead,
   REPLY_LIMIT,
   type Trace,
 } from './attempts';
@@ -67,8 +69,11 @@ export type MoneyAction<Result> = Pick<Questions<Result>, 'byKey'> & {
  */
 export type Success<Result> = {
   result: Result;
-  /** To be called as soon as the member can read of it. */
-  told(): void;
+  /**
+   * To be called as soon as the member can read of it, with the modal that tells it. Without one, the page
+   * itself tells.
+   */
+  told(news?: News): void;
 };
 
 /** Whoever has waited for so long may go on, and is told later. */
@@ -143,9 +148,9 @@ export async function moveMoney<Result>(
     const telling = setTimeout(release, LONGEST_TELLING);
     return {
       result: booked.result,
-      told() {
+      told(news) {
         clearTimeout(telling);
-        afterSuccess(() => forgetAttempt(booked.attempt));
+        afterSuccess(() => onceRead(news, () => forgetAttempt(booked.attempt)));
         release();
       },
     };
@@ -155,9 +160,9 @@ export async function moveMoney<Result>(
     if (!onShown || signOut.signal.aborted) release();
     else {
       const telling = setTimeout(release, LONGEST_TELLING);
-      error.onShown = () => {
+      error.onShown = (news) => {
         clearTimeout(telling);
-        onShown();
+        onShown(news);
         release();
       };
     }
@@ -188,7 +193,10 @@ export async function findEarlierSuccess<Result>(
   if (fate.is !== 'booked') return undefined;
   if (!findAgain(attempt)) return 'told';
   claim(action, attempt, fate);
-  return { result: fate.result, told: () => forgetAttempt(attempt) };
+  return {
+    result: fate.result,
+    told: (news) => onceRead(news, () => forgetAttempt(attempt)),
+  };
 }
 
 type Press<Result> = {
@@ -322,11 +330,12 @@ function toldAsEarlier({ byKey }: MoneyAction<unknown>, earlier: Attempt): Savor
   // The balance on the page is still the one from before it.
   startHeartbeat();
   const error = earlierWentThrough(earlier.trace?.kind);
-  error.onShown = () => {
-    forgetAttempt(earlier);
-    toldAsPaid.add(earlier.subject);
-    if (earlier.key) byKey?.forget?.(earlier.key);
-  };
+  error.onShown = (news) =>
+    onceRead(news, () => {
+      forgetAttempt(earlier);
+      toldAsPaid.add(earlier.subject);
+      if (earlier.key) byKey?.forget?.(earlier.key);
+    });
   return error;
 }
 

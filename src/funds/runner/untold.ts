@@ -1,6 +1,8 @@
 import { inTurn, wait } from '@/core/async';
 import { sessionGuard } from '@/core/session';
+import { whenRead } from '@/core/whenRead';
 import { textOf } from '@/core/wire';
+import { holdLinksDuring } from '@/shell/deepLinks';
 import type { ModalEntry, ModalManager } from '@/ui/modals/modalManager';
 import { type Attempt, claimRecord, findAgain, findAttempts, forgetAttempt } from './attempts';
 import { inquireForGood, type Questions } from './inquiry';
@@ -83,14 +85,12 @@ export async function tellUntold(
       claimRecord(recordId, attempt);
       noteToldAsPaid(attempt.subject);
     }
-    // The error of a press that had just ended may take its place, and nobody has read it then.
-    let wasReplaced = false;
-    news.closed.then(() => {
-      wasReplaced = modals.getOpenModals().some(({ type }) => type === news.type);
-    });
+    // A link closes all modals.
+    holdLinksDuring(news.closed);
+    const reading = new Promise<boolean>((resolve) => whenRead(news, resolve));
     do await wait(REACTION_TIME);
     while (isPressed());
-    if (!wasReplaced) forgetAttempt(attempt);
+    if (await reading) forgetAttempt(attempt);
   }
 
   async function settle(attempt: Attempt) {

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import type { News } from '@/core/whenRead';
 import { useUser } from '@/domain/member/useUser';
-import type { AlertAction } from '@/ui/alert/alertConfig';
+import type { AlertAction, AlertConfig } from '@/ui/alert/alertConfig';
 import { useAlert } from '@/ui/alert/useAlert';
 import { WarningTriangle } from '@/ui/icons';
 import { useModal } from '@/ui/modals/useModal';
@@ -24,11 +25,13 @@ export function useOpenTabAlerts() {
     alert(headline, message, { icon: <CardWarning />, showCross: true, actions: [action] });
 
   return {
-    showTabOpenedAlerts({ code }: { code: string }) {
-      alert('Share this payment code with staff to open a tab', <PaymentCode code={code} />, {
+    showTabOpenedAlerts({ code }: { code: string }, onShown?: (news: News) => void) {
+      const options: AlertConfig = {
         id: PAYMENT_CODE_ALERT,
         actions: [{ text: 'Done', style: 'normal', onPress: (own) => own.closeModal(update) }],
-      });
+      };
+      const title = 'Share this payment code with staff to open a tab';
+      alert(title, <PaymentCode code={code} />, options, onShown);
     },
 
     showTabConfirmedAlert({ id, code, status, locationId }: ConfirmedTab) {

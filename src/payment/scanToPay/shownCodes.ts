@@ -1,10 +1,17 @@
 import { isRefusal } from '@/core/api/errors';
 import { leastServerTime } from '@/core/api/serverTime';
 import { now } from '@/core/clock';
+import type { News } from '@/core/whenRead';
 import { dateOf, recordOf, textOf } from '@/core/wire';
 import { selectLocation } from '@/domain/selectors';
 import { refreshWallet } from '@/funds/purchase/purchaseByCard';
-import { beginAttempt, claimRecord, forgetAttemptWithKey } from '@/funds/runner/attempts';
+import {
+  beginAttempt,
+  claimRecord,
+  findAttempt,
+  forgetAttemptWithKey,
+  onceRead,
+} from '@/funds/runner/attempts';
 import type { Inquiry } from '@/funds/runner/untold';
 import type { RecordId, Transaction } from '@/store/records/transaction';
 import { store } from '@/store/store';
@@ -30,9 +37,9 @@ export const keepCode = (guid: string, locationId: number) =>
   });
 
 /** The member can read of its payment, which is no other attempt's success either. */
-export function settleCode(guid: string, paymentId: RecordId) {
-  claimRecord(String(paymentId));
-  forgetAttemptWithKey(guid);
+export function settleCode(guid: string, paymentId: RecordId, news?: News) {
+  claimRecord(String(paymentId), findAttempt(`scan/${guid}`));
+  onceRead(news, () => forgetAttemptWithKey(guid));
 }
 
 /** What became of a code whose page has gone. */

@@ -6,6 +6,7 @@ import { useLatest } from '@/core/hooks/useLatest';
 import { useRefState } from '@/core/hooks/useRefState';
 import { queryClient } from '@/core/queryCache';
 import { sessionGuard } from '@/core/session';
+import type { News } from '@/core/whenRead';
 import { recordOf, textOf } from '@/core/wire';
 import type { Location } from '@/domain/entities';
 import { afterSuccess } from '@/funds/runner/afterSuccess';
@@ -32,8 +33,8 @@ export type QrPayOptions = {
   brandName: string;
   /** The code is on the visible page. */
   isActive: boolean;
-  /** `told` is to be called as soon as the member can read of it. */
-  onSuccess: (success: QrPaySuccess, told: () => void) => void;
+  /** `told` is to be called with the modal in which the member can read of it. */
+  onSuccess: (success: QrPaySuccess, told: (news?: News) => void) => void;
   onError: (error: SavoraError) => void;
 };
 
@@ -147,7 +148,7 @@ export function useQrPayCheckout(options: QrPayOptions) {
     afterSuccess(() => {
       const place = placeOf(brandName, location);
       const success = toQrPaySuccess(transaction, place, creditBackPercentage);
-      onSuccess(success, () => settleCode(paidCode, success.transactionResponse.id));
+      onSuccess(success, (news) => settleCode(paidCode, success.transactionResponse.id, news));
     });
   }, [transaction, latest, heldGuid, setGuid, isOver, markPaid]);
 

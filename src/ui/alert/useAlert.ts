@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { SavoraError } from '@/core/api/errors';
 import { useDebounce } from '@/core/hooks/useDebounce';
+import type { News } from '@/core/whenRead';
 import { useModal } from '../modals/useModal';
 import type { AlertConfig } from './alertConfig';
 
@@ -9,8 +10,9 @@ export function useAlert() {
   const { forceOpenModal, closeAllModals } = useModal();
 
   const alert = useDebounce(
-    (title: ReactNode, body?: ReactNode, options?: AlertConfig, onShown?: () => void) => {
-      if (forceOpenModal('Alert', { title, body, ...options })) onShown?.();
+    (title: ReactNode, body?: ReactNode, options?: AlertConfig, onShown?: (news: News) => void) => {
+      const news = forceOpenModal('Alert', { title, body, ...options });
+      if (news) onShown?.(news);
     },
     350,
   );
@@ -27,7 +29,8 @@ export function useAlert() {
       const { title, message, isGoodNews, onShown } = SavoraError.fromUnknown(failure);
       alert(title, message, { status: isGoodNews ? 'success' : 'error', ...options }, onShown);
     },
-    fromConfig: (config: AlertConfig) => alert(config.title, config.body, config),
+    fromConfig: (config: AlertConfig, onShown?: (news: News) => void) =>
+      alert(config.title, config.body, config, onShown),
     closeAllAlerts: () => closeAllModals('Alert'),
   };
 }

@@ -1,12 +1,13 @@
 import type { ComponentType } from 'react';
 import { debounce, wait } from '@/core/async';
 import { logIssue, recordNavigationEvent } from '@/core/events/record';
+import type { News } from '@/core/whenRead';
 import { emitter } from '@/platform/emitter';
 import type { ModalControls, ModalName, ModalParams, ModalRef, ModalRegistry } from '.';
 import { randomId } from './randomId';
 
 /** One open modal. */
-export type ModalEntry = {
+export type ModalEntry = News & {
   /** The caller's, or a random one. */
   id: string;
   /** Tells this modal from one that is still closing and has the same id. */
@@ -18,8 +19,6 @@ export type ModalEntry = {
   Component: ComponentType<ModalControls>;
   controls: ModalControls;
   close(): void;
-  /** Resolves when the modal has left the list, whatever closed it. */
-  closed: Promise<void>;
   /** Absent until the modal's sheet is mounted, and for good when it has none. */
   ref?: ModalRef;
 };
@@ -55,12 +54,15 @@ export function createModalManager(config: ModalRegistry, dismissKeyboard: () =>
     entries = next;
     changes.emit();
   };
-  const leavings = new Map<string, () => void>();
+  const leavings = new Map<string, (isByMember: boolean) => void>();
+  /** By key, whether the member is closing it. What first closes a modal counts: its sheet takes a while to go. */
+  const closers = new Map<string, boolean>();
 
   function remove(key: string) {
     write(entries.filter((entry) => entry.key !== key));
-    leavings.get(key)?.();
+    leavings.get(key)?.(closers.get(key) ?? true);
     leavings.delete(key);
+    closers.delete(key);
   }
 
   function attach(key: string, ref: ModalRef | null) {
@@ -70,7 +72,8 @@ export function createModalManager(config: ModalRegistry, dismissKeyboard: () =>
     write(entries.map((open) => (open === entry ? { ...entry, ref } : open)));
   }
 
-  function close(entry: ModalEntry | undefined, callback?: () => void) {
+  function close(entry: ModalEntry | undefined, isByMember: boolean, callback?: () => void) {
+    if (entry && !closers.has(entry.key)) closers.set(entry.key, isByMember);
     if (entry?.ref) entry.ref.close();
     else if (entry) remove(entry.key);
     dismissKeyboard();
@@ -99,7 +102,7 @@ export function createModalManager(config: ModalRegistry, dismissKeyboard: () =>
     dismissKeyboard();
     const key = randomId();
     const latest = () => entries.find((entry) => entry.key === key);
-    const closed = new Promise<void>((resolve) => leavings.set(key, resolve));
+    const closed = new Promise<boolean>((resolve) => leavings.set(key, resolve));
     const entry: ModalEntry = {
       id: params?.id || key,
       key,
@@ -109,10 +112,11 @@ export function createModalManager(config: ModalRegistry, dismissKeyboard: () =>
       controls: {
         modalRef: (ref) => attach(key, ref),
         onClose: () => remove(key),
-        closeModal: (callback) => close(latest(), callback),
+        closeModal: (callback) => close(latest(), true, callback),
       },
-      close: () => close(latest()),
+      close: () => close(latest(), false),
       closed,
+      isOnTop: () => entries.at(-1)?.key === key,
     };
     write([...entries, entry]);
     recordNavigationEvent('modal', { id: entry.id, type, action: 'open' });
@@ -128,6 +132,7 @@ export function createModalManager(config: ModalRegistry, dismissKeyboard: () =>
     closeModal: (id, callback) =>
       close(
         entries.findLast((entry) => entry.id === id),
+        false,
         callback,
       ),
     closeAllModals,

@@ -110,9 +110,11 @@ function AddFunds({ account, loadOptions, children, ...page }: AddFundsProps) {
       if (!bought) return;
       await afterSuccess(
         () => page.closeModal?.(),
-        () => page.showSuccessModal !== false && showPurchaseSuccess(option, page.group),
+        () =>
+          bought.told(
+            page.showSuccessModal === false ? undefined : showPurchaseSuccess(option, page.group),
+          ),
         () => page.onSuccessfulPurchase?.(option),
-        bought.told,
       );
     } catch (failure) {
       withError(failure);

@@ -6,13 +6,14 @@ import { prefetchReferrals } from '@/gifting/referrals/referralsQuery';
 import { resetToExplore } from '@/shell/resetToExplore';
 import type { CreditOption } from '@/store/records/cash';
 import { store } from '@/store/store';
+import type { AlertContext } from '@/ui/alert/alertConfig';
 import { MODAL_PROVIDER_REF } from '@/ui/modals/useModal';
 
 /** Tells the member what they have bought: cash, or credit of this group. */
 export function showPurchaseSuccess({ creditAmount }: CreditOption, group?: BrandGroup) {
   // Without the member's link the prompt would only flash, and take the keyboard from them.
   if (isAskedToRefer()) prefetchReferrals();
-  MODAL_PROVIDER_REF.current?.forceOpenModal('Alert', {
+  return MODAL_PROVIDER_REF.current?.forceOpenModal('Alert', {
     title: 'Purchase Successful',
     body: group
       ? `We've added $${creditAmount} to your House Account!`
@@ -26,7 +27,8 @@ const REFERRAL_DELAY = 5000;
 
 const isAskedToRefer = () => selectSettings(store.getState()).country === 'US';
 
-function startExploring() {
+function startExploring(alert: AlertContext) {
+  alert.closeModal();
   // A member who left the purchase while it took long may have opened the same page again.
   MODAL_PROVIDER_REF.current?.closeAllModals();
   resetToExplore();

@@ -61,12 +61,11 @@ export function useGiftMaking(page: GiftFormProps, source: Source) {
     page.goToPage('UpdateCard', { card, errorType, hideCardNumber: true, onUpdate });
   }
 
-  function end({ shown, alert }: Ending, told: () => void) {
+  function end({ shown, alert }: Ending, told: Success<Gift>['told']) {
     return afterSuccess(
-      () => shown && forceOpenModal('GiftCreated', { gift: shown, giftType }),
+      () => shown && told(forceOpenModal('GiftCreated', { gift: shown, giftType })),
       () => (shown ? setTimeout(() => page.closeModal?.(), CLOSING_DELAY) : page.closeModal?.()),
-      () => alert && fromConfig(alert),
-      told,
+      () => alert && fromConfig(alert, shown ? undefined : told),
     );
   }
 

@@ -39,23 +39,24 @@ export function usePlanOutcomes(closeModal: () => void): PlanOutcomes {
       const isCurrent = sessionGuard();
       closeAfter(2000);
       setTimeout(() => {
-        if (isCurrent() && welcome(level.creditBackPercentLabel || USUAL_RATE)) told();
+        const news = isCurrent() && welcome(level.creditBackPercentLabel || USUAL_RATE);
+        if (news) told(news);
       }, 1000);
       showConfetti();
     },
 
     onChanged({ level, message }, told) {
       closeAfter(200);
-      // Where the server names no renewal, the page shows the new plan and nothing else is said.
-      told();
       const renewal = dateOf(level.billingSchedule.nextDate);
-      if (!renewal) return;
+      // The page shows the new plan, and nothing else is said.
+      if (!renewal) return told();
       const day = DateTime.fromJSDate(renewal).toFormat('LLL d, yyyy');
-      forceOpenModal('Alert', {
+      const news = forceOpenModal('Alert', {
         title: 'Membership Updated',
         body: message || `Your new renewal date is ${day}`,
         status: 'success',
       });
+      told(news);
     },
   };
 }

@@ -3,14 +3,17 @@ import { useCash } from '@/funds/cash/useCash';
 import { type BoughtPlan, settleSeenPlan } from '@/funds/purchase/planChanges';
 import { useCardCorrection } from '@/funds/purchase/useCardCorrection';
 import { afterSuccess } from '@/funds/runner/afterSuccess';
+import type { Success } from '@/funds/runner/moveMoney';
 import type { SubscriptionLevel } from '@/store/records/cash';
 import { useAlert } from '@/ui/alert/useAlert';
 import { joinLabelOf, planOffers } from './planChoices';
 
+type Told = Success<BoughtPlan>['told'];
+
 export type PlanOutcomes = {
-  /** The member had no plan, or the free one. To be told, as by the runner, when they can read of it. */
-  onJoined(bought: BoughtPlan, told: () => void): void;
-  onChanged(bought: BoughtPlan, told: () => void): void;
+  /** The member had no plan, or the free one. */
+  onJoined(bought: BoughtPlan, told: Told): void;
+  onChanged(bought: BoughtPlan, told: Told): void;
 };
 
 /** The member's choice of level and card, what follows from it, and the purchase. */

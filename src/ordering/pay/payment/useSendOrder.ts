@@ -84,7 +84,7 @@ export function useSendOrder(page: PaymentPage, ways: Ways) {
           creditBackEarned: transaction.creditBackEarned,
           issueEncountered: false,
         });
-        if (success) told();
+        if (success) told(success);
         holdLinksDuring(success?.closed);
       },
       () => latest.current.onPaid(transaction),

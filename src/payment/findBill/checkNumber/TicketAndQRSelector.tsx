@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useTracking } from '@/core/events/tracking';
+import type { News } from '@/core/whenRead';
 import { afterSuccess } from '@/funds/runner/afterSuccess';
 import { setManuallyHistoryTransaction } from '@/payment/history/historyTransactionCache';
 import { QrPayCheckout } from '@/payment/scanToPay/QrPayCheckout';
@@ -49,14 +50,17 @@ function CheckoutModes(page: PayPageProps) {
     if (isToCode) Keyboard.dismiss();
   }
 
-  function onSuccess(paid: QrPaySuccess, told: () => void) {
+  function onSuccess(paid: QrPaySuccess, told: (news: News) => void) {
     const response = { ...paid.transactionResponse, creditBackEarned: paid.creditBackEarned.value };
     const { issueEncountered } = transaction;
     const params = { ...scanSuccessParams(response, paid.savingsAmount.value), issueEncountered };
     afterSuccess(
       () => setManuallyHistoryTransaction(response),
       () => void closeAllModals(),
-      () => forceOpenModal('PaySuccess', params) && told(),
+      () => {
+        const success = forceOpenModal('PaySuccess', params);
+        if (success) told(success);
+      },
     );
   }
 

@@ -26,8 +26,7 @@ export function useOpenTab() {
       const { result: tab, told } = opened;
       await afterSuccess(
         () => createdTabTracker.add(tab.id, tab),
-        () => showTabOpenedAlerts(tab),
-        told,
+        () => showTabOpenedAlerts(tab, told),
         () => openTabBannerDismissalStore.clear(request.locationId),
       );
       return tab;
