@@ -126,6 +126,8 @@ export function startPhone({
     notifications: [],
     /** How the system draws its keyboards and dialogs. */
     look: 'light',
+    /** How Android draws its buttons beneath the app: dark ones stand on a light strip. */
+    buttons: 'dark',
     /** Android closes the window of an app that is left by "back", and keeps the rest of it in memory. */
     openAnew(link) {
       global.RN$stopSurface(rootTag);

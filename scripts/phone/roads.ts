@@ -278,6 +278,11 @@ const themeChoice: Road = {
         `keyboards and dialogs are ${look}`,
         async () => walker.phone().look === look,
       );
+      const buttons = look === 'dark' && walker.phone().system === 'android' ? 'light' : 'dark';
+      await walker.until(
+        `the buttons beneath the app are ${buttons}`,
+        async () => walker.phone().buttons === buttons,
+      );
     }
   },
 };

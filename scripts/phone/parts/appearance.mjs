@@ -1,6 +1,11 @@
 const OF_THE_SYSTEM = 'light';
 
 export const modules = (phone) => ({
+  ExpoNavigationBar: {
+    async setStyle(style) {
+      phone.buttons = style;
+    },
+  },
   Appearance: {
     getColorScheme: () => phone.look,
     setColorScheme(look) {

@@ -1,4 +1,5 @@
-import { Appearance } from 'react-native';
+import { setStyle } from 'expo-navigation-bar';
+import { Appearance, Platform } from 'react-native';
 import type { ColorScheme } from './colorScheme.types';
 
 const known = (scheme: unknown) => (scheme === 'light' || scheme === 'dark' ? scheme : undefined);
@@ -12,4 +13,8 @@ export const colorScheme: ColorScheme = {
     return () => subscription.remove();
   },
   impose: (scheme) => Appearance.setColorScheme(scheme ?? 'unspecified'),
+  matchButtons(scheme) {
+    // React Native does it once, when the window opens.
+    if (Platform.OS === 'android') setStyle(scheme === 'dark' ? 'light' : 'dark');
+  },
 };

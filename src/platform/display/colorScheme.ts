@@ -14,4 +14,5 @@ export const colorScheme: ColorScheme = {
   },
   // A page draws all that it shows.
   impose() {},
+  matchButtons() {},
 };

@@ -9,4 +9,6 @@ export type ColorScheme = {
    * device's. Without one they follow the device again.
    */
   impose(scheme?: ColorSchemeName): void;
+  /** Has Android draw its buttons beneath the app, and the strip under them, to suit this look. */
+  matchButtons(scheme: ColorSchemeName): void;
 };

@@ -12,7 +12,7 @@ type ProviderProps = { children?: ReactNode };
 /** Draws the whole app in the theme that applies, in the edition's colours. */
 export function GlobalThemeProvider({ children }: ProviderProps) {
   const type = useThemeType();
-  useMatchingSystem();
+  useMatchingSystem(type);
   const { accentColor, accentTextColor, primaryActionColor, primaryActionTextColor } =
     useBranding();
   const insets = useSafeAreaInsets();

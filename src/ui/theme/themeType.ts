@@ -40,11 +40,12 @@ export function useThemeType(): 'light' | 'dark' {
   return resolveThemeType(setting, scheme);
 }
 
-/** What the system draws over the app looks like the app. */
-export function useMatchingSystem(): void {
+/** What the system draws over the app and beneath it looks like the app. */
+export function useMatchingSystem(type: 'light' | 'dark'): void {
   const setting = useThemeSetting();
   const own = setting === 'system' ? undefined : resolveThemeType(setting);
   useEffect(() => colorScheme.impose(own), [own]);
+  useEffect(() => colorScheme.matchButtons(type), [type]);
 }
 
 /** For views whose artwork is either light or dark. A theme forced on a part of the tree doesn't count. */
