@@ -88,7 +88,7 @@ test.each<[string, LocationFailure, 'active' | 'background', boolean]>([
   expect(slice().position?.highAccuracy).toBe(!isDropped);
 });
 
-test('without the permission or behind other apps no fix is asked for', async () => {
+test('without the permission or behind other apps no fix is asked for, and an approximate one is taken', async () => {
   store.dispatch(setInferredPosition(inferred));
   await locate(home);
   const asked = locationCalls.requestFix;
@@ -102,6 +102,7 @@ test('without the permission or behind other apps no fix is asked for', async ()
   expect(slice()).toMatchObject({ accessBlocked: true, position: inferred });
   expect(record()).not.toBeNull();
 
-  await locate(home);
+  answerLocation({ permission: 'limited', fix: home });
+  await store.dispatch(updateGeoLocation());
   expect(slice()).toMatchObject({ accessBlocked: false, position: home });
 });

@@ -29,6 +29,9 @@ let timesUnavailable = 0;
 /** A start of the app reports no state yet: it stands at the front then. */
 const isAtFront = () => (appStateStore.current.status ?? 'active') === 'active';
 
+/** An approximate location is enough. */
+export const mayLocate = async () => ['granted', 'limited'].includes(await location.permission());
+
 /** Takes one fix. `onResult` isn't called when none could be asked for. */
 export const updateGeoLocation =
   (onResult?: (fix: Fix | null) => void): AppThunk<Promise<void>> =>
@@ -37,7 +40,7 @@ export const updateGeoLocation =
     telemetry.marketing.startLocationSupport();
 
     if (device.platformName === 'android' && device.apiLevel > 23) {
-      const isBlocked = (await location.permission()) !== 'granted';
+      const isBlocked = !(await mayLocate());
       if (isBlocked !== accessBlocked) dispatch(setGPSAccessBlocked(isBlocked));
       if (isBlocked) {
         if (position) dispatch(setGeoPosition());

@@ -5,7 +5,7 @@ import type { LocationPermission } from '@/platform/position/location.types';
 import { device } from '@/platform/system/device';
 import { store } from '@/store/store';
 import { askPermission, type PermissionAnswer } from '../askPermission';
-import { updateGeoLocation } from './devicePosition';
+import { mayLocate, updateGeoLocation } from './devicePosition';
 
 /** When the member last answered the system's question for their location. */
 export const REQUESTED_LOCATION_AT = 'permissions.requested-location-at';
@@ -31,9 +31,9 @@ export async function enableGPSLocation(): Promise<PermissionAnswer> {
   return answer;
 }
 
-/** An approximate location is enough. Where there is one, the position is brought up to date. */
+/** Where the app may locate the member, their position is brought up to date. */
 export async function checkLocationPermission(): Promise<boolean> {
-  const isEnabled = ['granted', 'limited'].includes(await location.permission());
+  const isEnabled = await mayLocate();
   if (isEnabled) store.dispatch(updateGeoLocation());
   return isEnabled;
 }
