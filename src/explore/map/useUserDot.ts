@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { debounce } from '@/core/async';
 import { setGeoLocation } from '@/domain/position/devicePosition';
-import { type Coordinates, getDistance } from '@/domain/position/ruler';
+import { type Coordinates, getDistance, isLocated } from '@/domain/position/ruler';
 import { useNavigation } from '@/shell/useNavigation';
 import { useAppDispatch } from '@/store/store';
 import { regionWithRestaurants } from '../controller/homeRegion';
@@ -20,7 +20,8 @@ export function useUserDot(
   return useMemo(
     () =>
       debounce(({ coordinate }: { coordinate?: Coordinates }) => {
-        if (!navigation.isFocused() || !position || !coordinate) return;
+        // An iPhone's map that can't find the member reports the place 0/0.
+        if (!navigation.isFocused() || !position || !isLocated(coordinate)) return;
         const miles = getDistance(position, coordinate, 'miles');
         if (miles > MOVED) dispatch(setGeoLocation(coordinate, miles));
         if (isInView(coordinate) || !controller.followsMember()) return;
