@@ -14,10 +14,11 @@ const BAAN_BASIL = 10_009;
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
-async function retype(page: Page, name: string, digits: string) {
+/** Types into a field that may hold an amount, as it is. */
+async function enter(page: Page, name: string, digits: string) {
+  await field(page, name).blur();
   await field(page, name).focus();
-  await page.keyboard.press('ControlOrMeta+A');
-  await page.keyboard.type(digits);
+  await page.keyboard.type(digits, { delay: 50 });
 }
 
 /** Eva has neither a balance nor an offer: her card pays all. */
@@ -63,11 +64,11 @@ for (const [name, flow] of Object.entries(flows))
 
       await field(page, 'Tip').click();
       await expect(page.getByText('100% of your tip goes to staff')).toBeVisible();
-      await page.keyboard.type('30');
+      await page.keyboard.type('30', { delay: 50 });
       await expect(page.getByText('A tip should be at least $0.51')).toBeVisible();
       await expect(onward).toBeHidden();
 
-      await retype(page, 'Tip', '6000');
+      await enter(page, 'Tip', '6000');
       await onward.click();
       const question = page.getByRole('dialog', { name: 'Tip Confirmation' });
       await expect(question).toContainText('$60.00 which is 120% of your total bill.');
@@ -77,8 +78,11 @@ for (const [name, flow] of Object.entries(flows))
       await question.getByRole('button', { name: 'Review' }).click();
 
       await button(page, 'Select 18% tip').click();
+      await expect(field(page, 'Tip')).toHaveValue('$8.27');
+      await button(page, 'Custom').tap();
+      await page.keyboard.type('900', { delay: 50 });
       await onward.click();
-      expect(await pay(page, backend, '58.27')).toMatchObject({ tip: { amount: 827 } });
+      expect(await pay(page, backend, '59.00')).toMatchObject({ tip: { amount: 900 } });
     });
 
     test('a member pays the part of a bill that the page shows', async ({
@@ -90,7 +94,10 @@ for (const [name, flow] of Object.entries(flows))
       await followPayLink(page);
       const onward = button(page, flow.onward);
       await flow.startSplit(page);
-      await retype(page, 'Bill Portion', '12000');
+      await button(page, 'Pay 50% of the bill').click();
+      await expect(field(page, 'Bill Portion')).toHaveValue('$25.00');
+      await enter(page, 'Bill Portion', '12000');
+      await expect(field(page, 'Bill Portion')).toHaveValue('$120.00');
       await expect(page.getByText('Only $50.00 of this bill is left to pay')).toBeVisible();
       await expect(onward).toBeHidden();
       await page.keyboard.press('Tab');
@@ -134,7 +141,7 @@ for (const [name, flow] of Object.entries(flows))
       await expect(locked).toBeVisible();
       await locked.click();
       await expect(field(page, 'Service Charge')).toHaveValue('$0.00');
-      await retype(page, 'Service Charge', '2000');
+      await enter(page, 'Service Charge', '2000');
 
       await expect(field(page, 'Additional Tip')).toHaveValue('$5.90');
       await expect(button(page, flow.onward)).toBeHidden();

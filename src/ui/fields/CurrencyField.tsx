@@ -1,13 +1,13 @@
-import { type Ref, useRef, useState } from 'react';
+import { type Ref, useLayoutEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { now } from '@/core/clock';
 import { formatCurrency } from '@/core/money';
 import { fonts, useTheme } from '../theme';
 import {
+  amountTyping,
   type CurrencyInputValue,
   noAmount,
   parseCurrencyInput,
-  typedAmount,
 } from './currencyInput';
 import { BasicFormField, type BasicFormFieldProps, type FieldHandle } from './FormTextField';
 import { TextField, type TextFieldProps } from './TextField';
@@ -32,6 +32,7 @@ export function CurrencyField({
 }: CurrencyFieldProps) {
   const { placeholderColor } = useTheme();
   const [isFocused, setFocused] = useState(false);
+  const [typing] = useState(amountTyping);
   const pressedAt = useRef(0);
 
   function startOrClear() {
@@ -41,6 +42,8 @@ export function CurrencyField({
   }
 
   const text = isFocused || value !== null ? formatCurrency(value) : '';
+  useLayoutEffect(() => typing.show(text, isFocused), [typing, text, isFocused]);
+
   return (
     <TextField
       {...input}
@@ -49,7 +52,7 @@ export function CurrencyField({
       value={text}
       keyboardType="number-pad"
       placeholderTextColor={placeholderColor}
-      onChangeValue={(typed) => onChangeValue?.(typedAmount(typed))}
+      onChangeValue={(typed) => onChangeValue?.(typing.type(typed))}
       onFocus={(event) => {
         setFocused(true);
         onFocus?.(event);

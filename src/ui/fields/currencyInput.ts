@@ -1,4 +1,4 @@
-import { formatCurrency, money } from '@/core/money';
+import { formatCurrency, money, toCents } from '@/core/money';
 
 /** An amount in dollars, with the text that shows it. Null: the field is empty. */
 export type CurrencyInputValue = { label: string; value: number | null };
@@ -18,4 +18,42 @@ export function typedAmount(text: string): CurrencyInputValue {
   if (!digits) return noAmount;
   const cents = String(Number(digits)).slice(0, MOST_DIGITS);
   return parseCurrencyInput(money(cents).divide(100).value);
+}
+
+/**
+ * Follows what is typed into a field that shows an amount: the first digit starts a new one. A phone may
+ * hand over the next key before it has drawn what we made of the last one. So the amount that makes way
+ * can still stand before the new digits, and more than one of them.
+ */
+export function amountTyping() {
+  let standing = '';
+  let typed = '';
+  let latestText = '';
+
+  return {
+    /** Tells which amount the field shows. One that wasn't typed makes way for the next digit. */
+    show(text: string, isFocused: boolean) {
+      if (isFocused && text === typed) return;
+      standing = text;
+      typed = '';
+      latestText = text;
+    },
+    type(text: string): CurrencyInputValue {
+      const known = [latestText, typed || standing];
+      const isShortened = known.some((earlier) => earlier.startsWith(text));
+      const before = known.find((earlier) => text.startsWith(earlier)) ?? '';
+      const added = isShortened ? '' : text.slice(before.length);
+      latestText = text;
+      if (/^\D+$/.test(added)) return typedAmount(typed || standing);
+
+      // Whoever has typed the same amount again adds to it with the next digit.
+      const isOwn = typed === standing && text.length === standing.length + 1;
+      if (isOwn || !text.startsWith(standing)) standing = '';
+      // An amount that is pasted is written out: "$12".
+      const digits = /\D/.test(added) ? String(toCents(added)) : text.slice(standing.length);
+      const amount = typedAmount(digits);
+      typed = formatCurrency(amount.value);
+      return amount;
+    },
+  };
 }
