@@ -2,7 +2,7 @@ import { queryClient } from '@/core/queryCache';
 import type { Gift } from '@/funds/cash/gift';
 import { type BoughtPlan, readPlan } from '@/funds/purchase/planChanges';
 import { refreshWallet } from '@/funds/purchase/purchaseByCard';
-import type { Attempt } from '@/funds/runner/attempts';
+import type { Attempt, MoneyKind } from '@/funds/runner/attempts';
 import { readHistory } from '@/funds/runner/historySearch';
 import { type Inquiry, inquiry, type Modals, tellUntold } from '@/funds/runner/untold';
 import { giftOfEntry } from '@/gifting/groupGifts';
@@ -27,7 +27,7 @@ export const tellUntoldSuccesses = (modals: Modals) => tellUntold(inquiryOf, mod
 
 function inquiryOf({ trace, key }: Attempt): Inquiry | undefined {
   if (key && isFollowed(key)) return undefined;
-  return inquiries[trace?.kind ?? ''];
+  return trace && inquiries[trace.kind];
 }
 
 const NOT_TOLD = 'We couldn’t tell you at the time.';
@@ -106,8 +106,7 @@ const tab = inquiry<OpenedTab>({
   },
 });
 
-/** By what the attempts call themselves. */
-const inquiries: Record<string, Inquiry> = {
+const inquiries: Record<MoneyKind, Inquiry> = {
   bill,
   order,
   'top-up': topUp,

@@ -4,6 +4,7 @@ import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { memberWipe } from '@/core/session';
 import {
   anything,
+  choice,
   list,
   number,
   optional,
@@ -18,8 +19,12 @@ import { store } from '@/store/store';
 import { isRecipientHidden, withHiddenRecipient } from './giftPlace';
 import { notSaved } from './messages';
 
+/** What money is moved for. The member is told of each in its own way, by an inquiry of its own. */
+const kinds = ['bill', 'order', 'top-up', 'plan', 'gift', 'tab', 'scan'] as const;
+export type MoneyKind = (typeof kinds)[number];
+
 const traceShape = record({
-  kind: text,
+  kind: choice(...kinds),
   place: text,
   /** In cents, apart from the tip. The record may show any of them; none: any amount will do. */
   amounts: list(number),

@@ -1,12 +1,21 @@
 import { SavoraError } from '@/core/api/errors';
+import type { MoneyKind } from './attempts';
 
-const names: Record<string, string> = { bill: 'payment', 'top-up': 'purchase', plan: 'purchase' };
+const names: Record<MoneyKind, string> = {
+  bill: 'payment',
+  order: 'order',
+  'top-up': 'purchase',
+  plan: 'purchase',
+  gift: 'gift',
+  tab: 'tab',
+  scan: 'payment',
+};
 
 /** For a press that has found out about another one, and has sent nothing. */
-export function earlierWentThrough(kind = 'payment') {
+export function earlierWentThrough(kind: MoneyKind = 'bill') {
   const news = new SavoraError(
     'You’ll find it in your history. Nothing was charged for this one: if you want it too, please try again.',
-    `Your earlier ${names[kind] ?? kind} went through`,
+    `Your earlier ${names[kind]} went through`,
   );
   news.isGoodNews = true;
   return news;

@@ -6,7 +6,7 @@ import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { memberWipe } from '@/core/session';
 import { required } from '@/core/wire';
 import { afterSuccess } from './afterSuccess';
-import { findAttempts, forgetAttemptWithKey } from './attempts';
+import { findAttempts, forgetAttemptWithKey, type MoneyKind } from './attempts';
 import { Refusal, RUNNING } from './inquiry';
 import { moneyLock } from './moneyLock';
 import { type MoneyAction, moveMoney } from './moveMoney';
@@ -379,7 +379,7 @@ test.each([
 });
 
 /** Its first request is booked, and neither the reply nor the question gets through for a while. */
-function lostPurchase(kind: string, dateAhead = 0) {
+function lostPurchase(kind: MoneyKind, dateAhead = 0) {
   const records: Date[] = [];
   const date = () => new Date(Date.now() + dateAhead).toUTCString();
   let isOnline = false;

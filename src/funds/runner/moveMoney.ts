@@ -16,6 +16,7 @@ import {
   findRivals,
   forgetAttempt,
   isSoonAfterUnnamed,
+  type MoneyKind,
   mostTimeSinceBegin,
   noteEnd,
   noteUnnamedSuccess,
@@ -319,10 +320,10 @@ function takeSuccess<Result>(
 }
 
 /** Whoever wants one of these later is served by the one that stands. */
-const LASTING = ['tab', 'plan'];
+const LASTING: (MoneyKind | undefined)[] = ['tab', 'plan'];
 
 const isRepetition = ({ byTrace, standing }: MoneyAction<unknown>, earlier: Attempt) =>
-  (LASTING.includes(earlier.trace?.kind ?? '') || mostTimeSinceBegin(earlier) <= REPETITION_TIME) &&
+  (LASTING.includes(earlier.trace?.kind) || mostTimeSinceBegin(earlier) <= REPETITION_TIME) &&
   earlier.standing === standing &&
   JSON.stringify(earlier.trace) === JSON.stringify(byTrace?.trace);
 
