@@ -92,6 +92,19 @@ test('news stay until they are read, though the app was left and opened again me
   expect(findAttempts()).toEqual([]);
 });
 
+test('however often the member comes back, one asks for what is still open', async () => {
+  beginAttempt({ subject: 'one', key: 'one', knownIds: [] });
+  const inquire = vi.fn(async () => 'unknown' as const);
+  for (let returns = 0; returns < 30; returns += 1) {
+    tellUntold(() => inquire, modals);
+    await pass(1000);
+  }
+  const askedBefore = inquire.mock.calls.length;
+  expect(askedBefore).toBeGreaterThanOrEqual(30);
+  await pass(5 * 60_000);
+  expect(inquire.mock.calls.length - askedBefore).toBeLessThan(12);
+});
+
 const closeAll = () => void modals.closeAllModals();
 const closeAsMember = () => modals.getOpenModals()[0]?.controls.closeModal();
 

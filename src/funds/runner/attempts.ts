@@ -63,7 +63,8 @@ const STORE_KEY = 'MONEY_ATTEMPTS';
 const RECORDS_KEY = 'MONEY_RECORDS';
 const LIFETIME = 4 * 60 * 60_000;
 
-const idOf = ({ memberId, subject, beganAt }: Attempt) => [memberId, subject, beganAt].join(' ');
+export const idOf = ({ memberId, subject, beganAt }: Attempt) =>
+  [memberId, subject, beganAt].join(' ');
 
 // They outlive a sign-out: a member whose session ran out signs in and presses again.
 function read(): Attempt[] {

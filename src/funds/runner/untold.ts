@@ -2,9 +2,17 @@ import { inTurn, wait } from '@/core/async';
 import { sessionGuard } from '@/core/session';
 import { whenRead } from '@/core/whenRead';
 import { textOf } from '@/core/wire';
+import { emitter } from '@/platform/emitter';
 import { holdLinksDuring } from '@/shell/deepLinks';
 import type { ModalEntry, ModalManager } from '@/ui/modals/modalManager';
-import { type Attempt, claimRecord, findAgain, findAttempts, forgetAttempt } from './attempts';
+import {
+  type Attempt,
+  claimRecord,
+  findAgain,
+  findAttempts,
+  forgetAttempt,
+  idOf,
+} from './attempts';
 import { inquireForGood, type Questions } from './inquiry';
 import { isPressed } from './moneyLock';
 import { isUnderWay, noteToldAsPaid } from './moveMoney';
@@ -63,6 +71,23 @@ const REACTION_TIME = 1000;
 /** One after the other, also when the member leaves the app and comes back meanwhile. */
 const takeTurn = inTurn();
 
+/** By attempt, for which session somebody asks already. */
+const followed = new Map<string, () => boolean>();
+
+/** The member has come back, or an attempt has been left open: whoever pauses asks at once. */
+const wakeUp = emitter();
+
+const nap = (milliseconds: number) =>
+  new Promise<void>((resolve) => {
+    function end() {
+      clearTimeout(timer);
+      stop();
+      resolve();
+    }
+    const timer = setTimeout(end, milliseconds);
+    const stop = wakeUp.subscribe(end);
+  });
+
 /**
  * Goes through the attempts whose end the member hasn't been told, as after a restart, and asks the same
  * questions as a press. Nothing is sent. An attempt without an inquiry stays as it is.
@@ -94,6 +119,17 @@ export async function tellUntold(
   }
 
   async function settle(attempt: Attempt) {
+    const id = idOf(attempt);
+    if (followed.get(id)?.()) return;
+    followed.set(id, isCurrent);
+    try {
+      await follow(attempt);
+    } finally {
+      if (followed.get(id) === isCurrent) followed.delete(id);
+    }
+  }
+
+  async function follow(attempt: Attempt) {
     const inquire = inquiryOf(attempt);
     const find = () => (inquire && isCurrent() ? findAgain(attempt) : undefined);
     let pause = FIRST_PAUSE;
@@ -102,11 +138,12 @@ export async function tellUntold(
       if (answer === 'not booked') return;
       if (typeof answer === 'object') await takeTurn(() => tell(attempt, answer));
       if (!find()) return;
-      await wait(pause);
+      await nap(pause);
       pause = Math.min(2 * pause, LONGEST_PAUSE);
     }
   }
 
+  wakeUp.emit();
   await Promise.all(findAttempts().map(settle));
 }
 
