@@ -5,12 +5,15 @@ import { NO_REWARD, type ReviewChoice, standingChoice } from './reviewChoice';
 
 type PaidBill = Pick<
   Payable,
-  'appliedOffer' | 'ignoreBalance' | 'setOffer' | 'setIgnoreSavings' | 'setIgnoreBalance'
+  'appliedOffer' | 'setOffer' | 'setIgnoreSavings' | 'setIgnoreBalance'
 >;
 
-/** The form's choice. The transaction pays by it, and keeps nothing of it when the form goes. */
+/**
+ * The form's choice. The transaction pays by it, and keeps nothing of it when the form goes. A checkout that
+ * goes on after a restart has one already: the member makes it anew.
+ */
 export function useReviewChoice(transaction: PaidBill) {
-  const [made, setMade] = useState(() => choiceIn(transaction));
+  const [made, setMade] = useState<ReviewChoice>({});
   const choice = standingChoice(made, transaction);
   const latest = useLatest(transaction);
 
@@ -27,12 +30,6 @@ export function useReviewChoice(transaction: PaidBill) {
 
   return { choice, choose };
 }
-
-/** A checkout that goes on after a restart pays by the choice that was made before. */
-const choiceIn = ({ appliedOffer, ignoreBalance }: PaidBill): ReviewChoice => ({
-  reward: appliedOffer?.id,
-  usesBalance: ignoreBalance ? undefined : true,
-});
 
 function applyChoice({ reward, usesBalance }: ReviewChoice, transaction: PaidBill) {
   const offer = reward === undefined || reward === NO_REWARD ? null : { id: reward };
