@@ -1,6 +1,6 @@
 import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
 import { useTracking } from '@/core/events/tracking';
-import { useCurrentMinute } from '@/core/hooks/useCurrentMinute';
+import { useCurrentTime } from '@/core/hooks/useCurrentTime';
 import { useActiveOrders } from '@/payment/history/activeOrdersQuery';
 import { useNavigation } from '@/shell/useNavigation';
 import type { Transaction } from '@/store/records/transaction';
@@ -72,9 +72,10 @@ type OrderBannerProps = ViewProps & {
 function OrderBanner({ orders, hasLiveTab, ...view }: OrderBannerProps) {
   const navigation = useNavigation();
   const { log } = useTracking();
-  // Each tab has a banner of its own, and all of them tell the same minutes.
-  const subtext = orderSubtext(orders, useCurrentMinute());
   const [order, ...others] = orders;
+  // Each tab has a banner of its own, and all of them tell the same minutes.
+  const dropOff = Date.parse(order?.delivery?.estimatedDropOffTime ?? '');
+  const subtext = orderSubtext(orders, useCurrentTime(dropOff));
 
   function open() {
     log('click_order_tracking_banner');

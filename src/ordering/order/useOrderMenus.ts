@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import type { DateTime } from 'luxon';
 import { useEffect, useLayoutEffect, useMemo } from 'react';
-import { useCurrentMinute } from '@/core/hooks/useCurrentMinute';
+import { MINUTE, useCurrentTime } from '@/core/hooks/useCurrentTime';
 import type { Location } from '@/domain/entities';
 import { MENU_MODIFIER_REGISTRY } from '../model/modifierRegistry';
 import type { ModifierGroups } from '../model/orderMenu';
@@ -32,7 +32,7 @@ export function useOrderMenus(
   const modifierGroups = (feed && convertFeed(feed).menus[0]?.modifiers) ?? noGroups;
   useRegistered(feed && modifierGroups);
 
-  const minute = useCurrentMinute();
+  const minute = Math.floor(useCurrentTime() / MINUTE) * MINUTE;
   const deliverySupported = location?.deliverySupported ?? false;
   const offering = useMemo(
     () => selectOffering(feed, { isDelivery, requestedPickupDate, deliverySupported }, minute),

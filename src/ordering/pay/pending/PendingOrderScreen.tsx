@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTracking } from '@/core/events/tracking';
-import { useCurrentMinute } from '@/core/hooks/useCurrentMinute';
+import { useCurrentTime } from '@/core/hooks/useCurrentTime';
 import { isWebAddress } from '@/core/links';
 import { getLocation } from '@/domain/storeHooks';
 import { MenuHeaderButtons } from '@/ordering/order/header/menuHeaderRows';
@@ -33,7 +33,7 @@ export function PendingOrderScreen({ route, navigation }: ScreenProps<HomeRoutes
   const { log } = useTracking();
   const handleGetHelp = useOrderHelp(transaction, (about) => navigation.push('ReportIssue', about));
   // An order that is read anew without a change redraws nothing, and its minutes would stand still.
-  const minute = useCurrentMinute();
+  const time = useCurrentTime(Date.parse(delivery?.estimatedDropOffTime ?? ''));
   useNotificationPrompt(given.delivery !== undefined);
   useScreenFocusTracking('visit_order_tracking_screen', {
     eventProperties: { project_location_id: locationId },
@@ -59,7 +59,7 @@ export function PendingOrderScreen({ route, navigation }: ScreenProps<HomeRoutes
           showDirections={!delivery}
           pickupLabel={order?.pickupLabel || 'Please contact the restaurant'}
           deliveryAddress={delivery?.address}
-          deliveryLabel={delivery && dropOffLabel(delivery, minute)}
+          deliveryLabel={delivery && dropOffLabel(delivery, time)}
           deliveryCharge={delivery?.status === 'failed' ? undefined : delivery?.deliveryCharge}
         />
         <DetailsBlock transaction={transaction} />
