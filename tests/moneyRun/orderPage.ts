@@ -33,7 +33,15 @@ export async function openOrderPage(
   const { latest, unmount } = app.mount(() => {
     const order = useOnlineOrdering({ locationId: OLIVE_AND_THYME, groupSlug });
     const page = { order, goBack: stay, goToPage: stay };
-    return { order, send: useSendOrder(page, { openCardList: stay, onSoldOut: stay, onPaid }) };
+    return {
+      order,
+      send: useSendOrder(page, {
+        openCardList: stay,
+        onUnserved: stay,
+        onSoldOut: stay,
+        onPaid,
+      }),
+    };
   });
 
   const { order } = latest();

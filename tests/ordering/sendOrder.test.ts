@@ -1,9 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { renderHook } from '@/core/hooks/renderHook';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
+import { queryClient } from '@/core/queryCache';
 import { required } from '@/core/wire';
 import { fetchAllCreditCards } from '@/funds/cards/savedCards';
 import { nativePayEntry } from '@/funds/nativePay/nativePaySupport';
+import { orderMenuQuery } from '@/ordering/model/orderMenuQuery';
 import { useOnlineOrdering } from '@/ordering/order/useOnlineOrdering';
 import { useSendOrder } from '@/ordering/pay/payment/useSendOrder';
 import { openKeyValueStore } from '@/platform/storage/keyValueStore';
@@ -31,6 +33,7 @@ const watchers = () => ({
   goBack: vi.fn(),
   goToPage: vi.fn(),
   openCardList: vi.fn(),
+  onUnserved: vi.fn(),
   onSoldOut: vi.fn(),
   onPaid: vi.fn(),
 });
@@ -67,6 +70,19 @@ test('without a card the list of cards opens', async () => {
   const page = await openPage();
   await doing(page.send);
   expect(page.openCardList).toHaveBeenCalled();
+  expect(await sent()).toEqual([]);
+});
+
+test('an order isn’t paid once the kitchen has closed', async () => {
+  vi.setSystemTime('2025-01-06T20:59:00-05:00');
+  const page = await openPage();
+  const day_periods = [{ day: 'MONDAY', time_ranges: [{ start: '11:00', end: '21:00' }] }];
+  const schedules = [{ dining_option_behavior: 'TAKE_OUT', day_periods }];
+  const { queryKey } = orderMenuQuery(OLIVE_AND_THYME);
+  await doing(() => queryClient.setQueryData(queryKey, (feed) => feed && { ...feed, schedules }));
+  await doing(() => {}, 60_000);
+  await doing(() => page.send(page.card));
+  expect(page.onUnserved).toHaveBeenCalledOnce();
   expect(await sent()).toEqual([]);
 });
 

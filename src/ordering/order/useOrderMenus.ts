@@ -38,7 +38,7 @@ export function useOrderMenus(
     () => selectOffering(feed, { isDelivery, requestedPickupDate, deliverySupported }, minute),
     [feed, isDelivery, requestedPickupDate, deliverySupported, minute],
   );
-  const { availableMenus } = offering;
+  const { availableMenus, pickupAvailable, zonedPickupDate } = offering;
 
   const menu = selectCurrentMenu(availableMenus, currentMenuId);
   // The menu that the member reads stays, also when its hours end meanwhile.
@@ -60,7 +60,14 @@ export function useOrderMenus(
     };
   }, [availableMenus, menu, items]);
 
-  return { ...offering, ...ofBasket, menu, modifierGroups, isMenuLoading: isLoading };
+  const { getMenuItem, getPrunedItems } = ofBasket;
+  /** Whether the kitchen makes the whole basket at the order's time. */
+  const isServed =
+    pickupAvailable &&
+    getPrunedItems(zonedPickupDate).length === 0 &&
+    items.every((line) => getMenuItem(line.menuId, line.categoryId, line.menuItemId).item);
+
+  return { ...offering, ...ofBasket, isServed, menu, modifierGroups, isMenuLoading: isLoading };
 }
 
 const noGroups: ModifierGroups = {};

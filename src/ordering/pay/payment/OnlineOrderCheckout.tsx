@@ -11,6 +11,7 @@ import { useArrival } from '@/ordering/order/useArrival';
 import { useFeature } from '@/store/features';
 import { ask } from '@/ui/alert/ask';
 import type { FieldHandle } from '@/ui/fields/FormTextField';
+import { tellUnserved } from '../tellUnserved';
 import { soldOutLines } from './soldOutLines';
 import { UnavailableItems } from './UnavailableItems';
 import { useSendOrder } from './useSendOrder';
@@ -32,6 +33,10 @@ export function OnlineOrderCheckout(page: CheckoutPage) {
 
   const sendOrder = useSendOrder(page, {
     openCardList: () => cardSelector.current?.focus(),
+    async onUnserved() {
+      await tellUnserved();
+      page.goBackTo('Review');
+    },
     onPaid: (transaction) =>
       navigation.dispatch(StackActions.replace('PendingOrder', { transaction })),
     async onSoldOut(error, itemIds) {

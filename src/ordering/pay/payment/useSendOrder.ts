@@ -25,6 +25,7 @@ type Order = PaymentPage['order'];
 /** Where a sending leads. */
 type Ways = {
   openCardList(): void;
+  onUnserved(): void;
   onSoldOut(error: SavoraError, itemIds: string[]): void;
   onPaid(transaction: Transaction): void;
 };
@@ -45,8 +46,9 @@ export function useSendOrder(page: PaymentPage, ways: Ways) {
   useEffect(() => () => clearTimeout(resend.current), []);
 
   async function send(method: PaymentMethod | undefined, visit: AbortSignal) {
-    const { order, openCardList } = latest.current;
+    const { order, openCardList, onUnserved } = latest.current;
     if (!order.ticket) return undefined;
+    if (!order.isServed) return void onUnserved();
     if (!method && order.totalCardCharges.value > 0) return void openCardList();
 
     let card = method;

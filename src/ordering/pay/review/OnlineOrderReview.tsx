@@ -10,11 +10,11 @@ import { NEARBY_MILES, useDeliveryDistance } from '@/ordering/order/header/useDe
 import type { OrderPageProps } from '@/ordering/order/orderPages';
 import { sheetFocus } from '@/ordering/order/sheetFocus';
 import { useArrival } from '@/ordering/order/useArrival';
-import { useAlert } from '@/ui/alert/useAlert';
-import { TakeoutIcon, WarningIcon } from '@/ui/icons';
+import { TakeoutIcon } from '@/ui/icons';
 import { Heading } from '@/ui/typography';
 import { ContinueButton } from '../ContinueButton';
 import { PillButton } from '../PillButton';
+import { tellUnserved } from '../tellUnserved';
 import { OrderListItem, UnlistedItem } from './OrderListItem';
 import { OrderSummary } from './OrderSummary';
 
@@ -25,7 +25,6 @@ export function OnlineOrderReview(page: ReviewPage) {
   const { order, isActive, sheetRef } = page;
   const { deliveryAddress } = order;
   const { log } = useTracking({ params: { project_location_id: order.location?.id } });
-  const { alert } = useAlert();
   const { doesAddressRequireAttention } = useDeliveryDistance(deliveryAddress);
   useArrival(isActive, () => {
     page.setTitle('Review');
@@ -40,18 +39,7 @@ export function OnlineOrderReview(page: ReviewPage) {
   }
 
   function proceed() {
-    const isUnlisted = (line: BasketLine) =>
-      !order.getMenuItem(line.menuId, line.categoryId, line.menuItemId).item;
-    const isServed =
-      order.pickupAvailable && order.getPrunedItems(order.zonedPickupDate).length === 0;
-    if (!isServed || order.items.some(isUnlisted)) {
-      alert(
-        'Invalid Items',
-        'There are some items in your basket that are no longer available, please change your pickup time or remove them to checkout.',
-        { icon: <WarningIcon width={54} height={54} />, actions: [{ text: 'Okay' }] },
-      );
-      return;
-    }
+    if (!order.isServed) return void tellUnserved();
     page.goToNext();
     log('click_order_now');
   }
