@@ -43,6 +43,10 @@ export async function androidFaults(project, edition) {
 
   return [
     ...clashes,
+    ...demand(
+      !manifests.some(({ entries: [{ owner }] }) => owner === 'react-native-wifi-reborn'),
+      'a library that only serves iPhones takes part, and can stop the build',
+    ),
     ...exactly('the id', [appBuild.match(/applicationId '(.*)'/)?.[1]], [edition.id]),
     ...exactly('the permission', all('uses-permission').map(describePermission), permissions),
     ...exactly('the scheme', valuesIn(filters, 'data', 'scheme'), [...edition.schemes, 'https']),

@@ -11,6 +11,7 @@ const editionsFile = 'src/platform/editions.json';
 const sources = [
   'app.config.js',
   'package.json',
+  'react-native.config.js',
   'index.ts',
   'assets',
   'plugins',

@@ -11,4 +11,5 @@ export const modules = ({ system }) => ({
       ...judgements[system],
     }),
   },
+  ...(system === 'android' && { WifiManager: null }),
 });
