@@ -145,6 +145,29 @@ for (const [service, path, fact] of [
     await expect(dialogs(page)).toHaveCount(0);
   });
 
+test('a booking page that isn’t encrypted opens in the browser too', async ({
+  page,
+  context,
+  openAs,
+}) => {
+  await context.route('http://fern.example/**', (route) =>
+    route.fulfill({ contentType: 'text/html', body: 'Tables at the Fern' }),
+  );
+  await page.route('**/api/v6/app/locations/*', async (route) => {
+    const reply = await route.fetch();
+    const body = (await reply.text()).replaceAll(
+      /http:[^"]+.outside.restaurant/g,
+      'http://fern.example',
+    );
+    await route.fulfill({ response: reply, body });
+  });
+  const opening = context.waitForEvent('page');
+  await openAs('ana', linkTo('fern-and-fork/reserve?location=10028'));
+  await button(page, 'Book Online').click();
+  await expect((await opening).getByText('Tables at the Fern')).toBeVisible();
+  await expect(dialogs(page)).toHaveCount(0);
+});
+
 const pick = (page: Page, name: string) =>
   expect(async () => {
     // The list drops a choice within a second of the last.

@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { linking } from '@/platform/internet/linking';
-import { openOutsideLink, withoutToken } from './links';
+import { fitsInApp, openOutsideLink, withoutToken } from './links';
 
 const opened: string[] = [];
 linking.subscribe((address) => opened.push(address));
@@ -28,6 +28,16 @@ test.each([
   '',
 ])('an address from outside may not be %j', async (address) => {
   await expect(openOutsideLink(address)).rejects.toThrow('may not be opened');
+});
+
+test.each([
+  ['https://bistro.example/tables', true],
+  ['http://bistro.example/tables', false],
+  ['http://local.example/tables', false],
+  ['http://tables.localhost:4000/', true],
+  ['http://macbook.local:4000/', true],
+])('the page %s fits in the app: %s', (address, fits) => {
+  expect(fitsInApp(address)).toBe(fits);
 });
 
 test.each([

@@ -15,6 +15,15 @@ function parse(address: string): URL | undefined {
 export const isWebAddress = (address: string) => web.includes(parse(address)?.protocol ?? '');
 
 /**
+ * Whether a page can stand inside the app. Released apps are refused one that isn't encrypted, unless it
+ * comes from a developer's own computer; the system's browser shows it.
+ */
+export function fitsInApp(address: string): boolean {
+  const url = parse(address);
+  return url?.protocol === 'https:' || /(^|\.)local(host)?$/.test(url?.hostname ?? '');
+}
+
+/**
  * Opens an address that came from outside: from the server, a push message, a page or a scanned
  * code. It may lead to a page, a call, a message or a place in the app, and nowhere else.
  */

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SavoraError } from '@/core/api/errors';
 import { recordEvent } from '@/core/events/record';
-import { isWebAddress, withoutToken } from '@/core/links';
+import { fitsInApp, isWebAddress, withoutToken } from '@/core/links';
 import { useUser } from '@/domain/member/useUser';
 import { device } from '@/platform/system/device';
 import { useAlert } from '@/ui/alert/useAlert';
@@ -39,8 +39,11 @@ export function ExternalBookingBrowser({ reservation, closeModal, ...page }: Boo
     // Before the member's token is added.
     recordEvent('OPEN_RESERVATION_LINK', { url: found && withoutToken(found) });
     if (!found || !isWebAddress(found)) return leave(noPageError());
-    const signed = provider?.injectTokenParam && member ? withMemberToken(found, member) : found;
-    if (!provider || provider.embedWidget) return setAddress(signed);
+    const fits = fitsInApp(found);
+    // What isn't encrypted doesn't tell who the member is.
+    const isSigned = fits && provider?.injectTokenParam && member;
+    const signed = isSigned ? withMemberToken(found, member) : found;
+    if (fits && (!provider || provider.embedWidget)) return setAddress(signed);
     openWebBrowser(signed);
     closeModal();
   });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { isWebAddress } from '@/core/links';
+import { fitsInApp, isWebAddress } from '@/core/links';
 import type { BrandExperience } from '@/domain/detailedLocation/detailedLocation';
 import { linking } from '@/platform/internet/linking';
 import { device } from '@/platform/system/device';
@@ -11,6 +11,7 @@ import { Touchable } from '@/ui/Touchable';
 import { SCREEN_WIDTH, useTheme } from '@/ui/theme';
 import { ResponsiveSize } from '@/ui/theme/responsive';
 import { BaseText, Heading, InfoText } from '@/ui/typography';
+import { openWebBrowser } from '@/ui/web/webLinks';
 import { experienceLabels } from './experienceLabels';
 
 type ExperienceTileProps = {
@@ -54,12 +55,14 @@ function useBooking({ title, bookingPhone, bookingUrl }: BrandExperience, otherw
     linking
       .openLink(`tel:${encodeURIComponent(phone)}`)
       .catch(() => systemAlert(title, `Please call ${phone} to book.`));
+  const openPage = () =>
+    fitsInApp(url)
+      ? // A quick choice from the menu must not be dropped as a double press.
+        forceOpenModal('ExternalBrowser', { url, title })
+      : openWebBrowser(url);
   const ways = [
     ...(phone ? [{ label: 'Call Venue', go: call }] : []),
-    ...(isWebAddress(url)
-      ? // A quick choice from the menu must not be dropped as a double press.
-        [{ label: 'Book Online', go: () => forceOpenModal('ExternalBrowser', { url, title }) }]
-      : []),
+    ...(isWebAddress(url) ? [{ label: 'Book Online', go: openPage }] : []),
   ];
   const actions = ways.map(
     ({ label, go }): ContextMenuAction => ({
