@@ -122,6 +122,8 @@ export function startPhone({
     /** What the app lets the system call. */
     call: (name) => callable[name](),
     emit: (event, details) => phone.call('RCTDeviceEventEmitter').emit(event, details),
+    /** The players of the films that the app holds. */
+    films: new Set(),
     /** The titles of the notifications on the screen. */
     notifications: [],
     /** How the system draws its keyboards and dialogs. */

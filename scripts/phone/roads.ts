@@ -5,6 +5,7 @@ import { ON_HOME } from '../../walk/row';
 import { stops } from '../../walk/stops';
 import { openStop, startApp, takeSteps } from '../../walk/walker';
 import { receivePush } from './parts/push.mjs';
+import { pauseFilms } from './parts/video.mjs';
 import { followLink } from './parts/webView.mjs';
 import type { PhoneWalker } from './phoneWalker';
 
@@ -211,10 +212,23 @@ const backgroundPush: Road = {
 };
 
 /** To another app, and back. */
-function leaveForAWhile({ emit }: ReturnType<PhoneWalker['phone']>) {
-  emit('appStateDidChange', { app_state: 'background' });
-  emit('appStateDidChange', { app_state: 'active' });
+function leaveForAWhile(phone: ReturnType<PhoneWalker['phone']>) {
+  phone.emit('appStateDidChange', { app_state: 'background' });
+  pauseFilms(phone);
+  phone.emit('appStateDidChange', { app_state: 'active' });
 }
+
+const film: Road = {
+  name: 'Film',
+  title: 'A film goes on when the member comes back',
+  async walk(walker, backend) {
+    await startApp({ member: null }, walker, backend);
+    const isPlaying = async () => [...walker.phone().films].some((one) => one.isPlaying);
+    await walker.until('a film plays', isPlaying);
+    leaveForAWhile(walker.phone());
+    await walker.until('it goes on', isPlaying);
+  },
+};
 
 const unvalidatedNetwork: Road = {
   name: 'UnvalidatedNetwork',
@@ -325,6 +339,7 @@ export const roads: Road[] = [
   lostKey,
   startByPush,
   backgroundPush,
+  film,
   unvalidatedNetwork,
   logOut,
   themeChoice,

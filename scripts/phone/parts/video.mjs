@@ -12,12 +12,30 @@ class VideoPlayer {
     if (!mixingModes.includes(mode)) throw new Error(`'${mode}' is not present in AudioMixingMode`);
   }
 
-  play() {}
-
-  release() {}
+  play() {
+    this.isPlaying = true;
+  }
 }
 
-export const modules = () => ({ ExpoVideo: { VideoPlayer } });
+export const modules = ({ films }) => ({
+  ExpoVideo: {
+    VideoPlayer: class extends VideoPlayer {
+      constructor(source) {
+        super(source);
+        films.add(this);
+      }
+
+      release() {
+        films.delete(this);
+      }
+    },
+  },
+});
+
+/** When the app leaves the front, the native side pauses them all. It starts none again. */
+export function pauseFilms({ films }) {
+  for (const film of films) film.isPlaying = false;
+}
 
 const video = {
   props: ['player'],

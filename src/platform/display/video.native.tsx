@@ -1,5 +1,7 @@
 import { useVideoPlayer, VideoView } from 'expo-video';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { appState } from '../system/appState';
 import type { SilentVideoProps } from './video.types';
 
 export function SilentVideo({ source, onStart }: SilentVideoProps) {
@@ -11,6 +13,8 @@ export function SilentVideo({ source, onStart }: SilentVideoProps) {
     made.keepScreenOnWhilePlaying = false;
     made.play();
   });
+  // The library pauses it when the app is left, on Android also under a question of the system.
+  useEffect(() => appState.subscribe((status) => status === 'active' && player.play()), [player]);
   return (
     <VideoView
       player={player}
