@@ -155,6 +155,17 @@ test('a changed rate has the order priced anew', async () => {
   expect(await backend.requests(`${SEND}${OLIVE_AND_THYME}/calculate`)).toHaveLength(2);
 });
 
+test('a refusal of more than there are leaves the rest on the menu', async () => {
+  const page = await openPage();
+  await doing(() => page.order().updateOrder({ ...olives, quantity: 3 }));
+  await backend.change({ stock: { [OLIVE_AND_THYME]: { 'marinated-olives': 2 } } });
+  await doing(() => page.send(page.card));
+  expect(page.onSoldOut).toHaveBeenCalled();
+  await doing(() => page.order().removeItems([olives.id]));
+  expect(page.order().menuItemsRemaining['marinated-olives']).toBe(2);
+  expect(page.order().isSoldOut('marinated-olives')).toBe(false);
+});
+
 test.each([
   ['names a line', { log: { info: { unavailable_ids: [17, 'marinated-olives'] } } }, true],
   ['names nothing', {}, false],

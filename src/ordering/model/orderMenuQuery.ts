@@ -5,8 +5,10 @@ import { apiPath } from '@/core/api/apiPath';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { deepEqual } from '@/core/equality';
 import { queryClient } from '@/core/queryCache';
+import type { BasketLine } from './basketLine';
 import { type OrderMenuFeed, type OrderMenuReply, unpackFeed } from './menuFeed';
 import { convertFeed, orderMenuAt } from './orderMenuData';
+import { stockAfter } from './stock';
 
 export async function fetchMenu(locationId: number): Promise<OrderMenuFeed> {
   const { data } = await SavoraAPI().get<OrderMenuReply>(
@@ -30,15 +32,27 @@ export const orderMenuQuery = (locationId: number | undefined) =>
     structuralSharing: (former, next) => (deepEqual(former, next) ? former : next),
   });
 
-/** Reads the menu anew after a refusal, which may know of a sold-out item before the menu does. */
-export async function learnSoldOut(locationId: number | undefined, itemIds: string[]) {
+/**
+ * Reads the menu anew after a refusal, which may know of a sold-out item before the menu does. Where the menu
+ * has some left, and the basket wants more, that is why it was refused.
+ */
+export async function learnSoldOut(
+  locationId: number | undefined,
+  itemIds: string[],
+  basket: BasketLine[],
+) {
   const query = orderMenuQuery(locationId);
   await queryClient.fetchQuery({ ...query, staleTime: 0 }).catch(() => {});
-  const soldOut = Object.fromEntries(itemIds.map((id) => [id, 'OUT_OF_STOCK']));
-  queryClient.setQueryData(
-    query.queryKey,
-    (feed) => feed && { ...feed, availability: { ...feed.availability, ...soldOut } },
-  );
+  queryClient.setQueryData(query.queryKey, (feed) => {
+    if (!feed) return undefined;
+    const stock = feed.availability ?? {};
+    const remaining = stockAfter(stock, basket);
+    const hasFewerThanWanted = (id: string) => Number(stock[id]) > 0 && (remaining[id] ?? 0) < 0;
+    const soldOut = itemIds
+      .filter((id) => !hasFewerThanWanted(id))
+      .map((id) => [id, 'OUT_OF_STOCK']);
+    return { ...feed, availability: { ...stock, ...Object.fromEntries(soldOut) } };
+  });
 }
 
 type LoaderOptions = {

@@ -100,7 +100,7 @@ export function useSendOrder(page: PaymentPage, ways: Ways) {
     }
     const soldOut = soldOutIds(error);
     if (soldOut) {
-      learnSoldOut(order.locationId, soldOut);
+      learnSoldOut(order.locationId, soldOut, order.items);
       onSoldOut(error, soldOut);
     } else withError(error);
     if (error.type === 'cc_incorrect_zip' && card) updateInvalidCard(seen, card, error.type);
