@@ -3,7 +3,7 @@
 // whole catalog goes through them at each start.
 //
 //   export const tag = record({ id: number, color: optional(text) });
-//   export type Tag = TypeOf<typeof tag>;
+//   export interface Tag extends TypeOf<typeof tag> {}
 
 /** Tells whether a value is a `T`. */
 export type Shape<T> = (value: unknown) => value is T;

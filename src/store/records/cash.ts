@@ -24,7 +24,7 @@ export const creditOption = record({
   previousCreditAmount: either(number, choice(null)),
 });
 
-export type CreditOption = TypeOf<typeof creditOption>;
+export interface CreditOption extends TypeOf<typeof creditOption> {}
 
 const subscriptionLevel = record({
   id: number,
@@ -48,7 +48,7 @@ const subscriptionLevel = record({
 });
 
 /** A membership level on sale. */
-export type SubscriptionLevel = TypeOf<typeof subscriptionLevel>;
+export interface SubscriptionLevel extends TypeOf<typeof subscriptionLevel> {}
 
 export const activeSubscriptionLevel = record({
   id: number,
@@ -89,7 +89,7 @@ export const activeSubscriptionLevel = record({
 });
 
 /** The member's own membership plan. */
-export type ActiveSubscriptionLevel = TypeOf<typeof activeSubscriptionLevel>;
+export interface ActiveSubscriptionLevel extends TypeOf<typeof activeSubscriptionLevel> {}
 
 export const cashCacheFields = {
   welcomeLevel: optional(subscriptionLevel),
@@ -99,4 +99,4 @@ export const cashCacheFields = {
   giftOptions: optional(list(creditOption)),
 };
 
-export type CashCache = RecordOf<typeof cashCacheFields>;
+export interface CashCache extends RecordOf<typeof cashCacheFields> {}

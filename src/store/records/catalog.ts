@@ -25,12 +25,12 @@ const tag = record({
   icon: optional(record({ uri: text })),
 });
 
-export type Tag = TypeOf<typeof tag>;
+export interface Tag extends TypeOf<typeof tag> {}
 
 const tagReference = record({ id: number, feat: optional(flag) });
 
 /** A tag as a brand or location names it; `feat` marks it as one to show first. */
-export type TagReference = TypeOf<typeof tagReference>;
+export interface TagReference extends TypeOf<typeof tagReference> {}
 
 /** What a guest's bill comes to, from about 5 dollars to 100 and more. */
 export const checkAverages = ['very_low', 'low', 'mid', 'high', 'very_high'] as const;
@@ -56,7 +56,7 @@ const brandingImages = {
   wideLogo: logoPair,
 };
 
-export type BrandingImages = RecordOf<typeof brandingImages>;
+export interface BrandingImages extends RecordOf<typeof brandingImages> {}
 
 const rawBrandGroup = record({
   ...brandingImages,
@@ -74,7 +74,7 @@ const rawBrandGroup = record({
   creditOptions: list(creditOption),
 });
 
-export type RawBrandGroup = TypeOf<typeof rawBrandGroup>;
+export interface RawBrandGroup extends TypeOf<typeof rawBrandGroup> {}
 
 const rawBrand = record({
   ...brandingImages,
@@ -99,7 +99,7 @@ const rawBrand = record({
   creditBackSchedule: optional(list(number)),
 });
 
-export type RawBrand = TypeOf<typeof rawBrand>;
+export interface RawBrand extends TypeOf<typeof rawBrand> {}
 
 const locationAddress = record({
   street: text,
@@ -114,7 +114,7 @@ const locationAddress = record({
   cityState: text,
 });
 
-export type LocationAddress = TypeOf<typeof locationAddress>;
+export interface LocationAddress extends TypeOf<typeof locationAddress> {}
 
 const dayParts = {
   breakfast: flag,
@@ -164,7 +164,7 @@ const rawLocation = record({
   creditBackSchedule: optional(list(number)),
 });
 
-export type RawLocation = TypeOf<typeof rawLocation>;
+export interface RawLocation extends TypeOf<typeof rawLocation> {}
 
 const posHelpConfig = record({
   id: number,
@@ -178,7 +178,7 @@ const posHelpConfig = record({
 });
 
 /** A card that helps the member to find their bill at a kind of terminal. */
-export type PosHelpConfig = TypeOf<typeof posHelpConfig>;
+export interface PosHelpConfig extends TypeOf<typeof posHelpConfig> {}
 
 export const catalogCache = record({
   tags: optional(index(tag)),
@@ -194,4 +194,4 @@ export const catalogCache = record({
   country: optional(text),
 });
 
-export type CatalogCache = TypeOf<typeof catalogCache>;
+export interface CatalogCache extends TypeOf<typeof catalogCache> {}

@@ -11,4 +11,4 @@ export const featureFlag = record({
   selfOptIn: optional(flag),
 });
 
-export type FeatureFlag = TypeOf<typeof featureFlag>;
+export interface FeatureFlag extends TypeOf<typeof featureFlag> {}

@@ -7,4 +7,4 @@ export const geoPosition = record({
   highAccuracy: flag,
 });
 
-export type GeoPosition = TypeOf<typeof geoPosition>;
+export interface GeoPosition extends TypeOf<typeof geoPosition> {}

@@ -18,7 +18,7 @@ const date: Shape<Date> = (value) => value instanceof Date;
 
 const taxLine = record({ label: text, amount });
 
-export type TaxLine = TypeOf<typeof taxLine>;
+export interface TaxLine extends TypeOf<typeof taxLine> {}
 
 const dish = { name: text, price: amount, posId: optional(text), quantity: number };
 
@@ -48,7 +48,7 @@ const serviceCharge = record({
   nativePayOnly: flag,
 });
 
-export type ServiceCharge = TypeOf<typeof serviceCharge>;
+export interface ServiceCharge extends TypeOf<typeof serviceCharge> {}
 
 /** An offer that the register found on a dish, with its worth on this bill in dollars. */
 const itemOffer = record({ offerId: number, offerClaimId: number, amount: number });
@@ -97,4 +97,4 @@ export const ticketFields = {
 export const ticket = record(ticketFields);
 
 /** One restaurant bill. */
-export type Ticket = TypeOf<typeof ticket>;
+export interface Ticket extends TypeOf<typeof ticket> {}

@@ -39,7 +39,7 @@ export type TabStatus = (typeof tabStatuses)[number];
 const paymentPart = record({ type: text, label: text, amount: number });
 
 /** A part of what was paid: "offer", "discount", "overspend" (by card), a tip, a fee. */
-export type PaymentPart = TypeOf<typeof paymentPart>;
+export interface PaymentPart extends TypeOf<typeof paymentPart> {}
 
 const gift = record({
   id: number,
@@ -54,7 +54,7 @@ const gift = record({
   revoked: flag,
 });
 
-export type TransactionGift = TypeOf<typeof gift>;
+export interface TransactionGift extends TypeOf<typeof gift> {}
 
 const tip = record({
   amount: number,
@@ -62,7 +62,7 @@ const tip = record({
   method: optional(paymentMethod),
 });
 
-export type Tip = TypeOf<typeof tip>;
+export interface Tip extends TypeOf<typeof tip> {}
 
 const { taxes, combinedTaxAmount, serviceCharges } = ticketFields;
 
@@ -74,11 +74,11 @@ const paidTicket = record({
 });
 
 /** Of a bill that was paid by scan, only the lines, taxes and charges are known. */
-export type PaidTicket = TypeOf<typeof paidTicket>;
+export interface PaidTicket extends TypeOf<typeof paidTicket> {}
 
 const orderStep = record({ label: text, finished: flag });
 
-export type OrderStep = TypeOf<typeof orderStep>;
+export interface OrderStep extends TypeOf<typeof orderStep> {}
 
 const customer = record({
   email: optional(text),
@@ -87,7 +87,7 @@ const customer = record({
   lastName: optional(text),
 });
 
-export type OrderCustomer = TypeOf<typeof customer>;
+export interface OrderCustomer extends TypeOf<typeof customer> {}
 
 const order = record({
   pickupTime: optional(text),
@@ -96,7 +96,7 @@ const order = record({
   customer: optional(customer),
 });
 
-export type TransactionOrder = TypeOf<typeof order>;
+export interface TransactionOrder extends TypeOf<typeof order> {}
 
 const delivery = record({
   status: text,
@@ -114,7 +114,7 @@ const delivery = record({
   estimatedDropOffTime: optional(text),
 });
 
-export type Delivery = TypeOf<typeof delivery>;
+export interface Delivery extends TypeOf<typeof delivery> {}
 
 const refund = record({
   id: recordId,
@@ -124,7 +124,7 @@ const refund = record({
   notice: optional(text),
 });
 
-export type Refund = TypeOf<typeof refund>;
+export interface Refund extends TypeOf<typeof refund> {}
 
 /** Never one of the app's own files: their numbers differ from one version to the next. */
 const picture: Shape<ImageSource | undefined> = optional(remoteImage);
@@ -182,4 +182,4 @@ export const transaction = record({
  * One entry of the member's history: a payment, order, gift, top-up or open tab. Amounts are
  * dollars, times ISO 8601.
  */
-export type Transaction = TypeOf<typeof transaction>;
+export interface Transaction extends TypeOf<typeof transaction> {}

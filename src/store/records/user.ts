@@ -27,7 +27,7 @@ export const paymentMethod = record({
 });
 
 /** A saved card, or the phone's own wallet (type "Native", id -1). */
-export type PaymentMethod = TypeOf<typeof paymentMethod>;
+export interface PaymentMethod extends TypeOf<typeof paymentMethod> {}
 
 const address = record({
   id: number,
@@ -46,7 +46,7 @@ const address = record({
   lastSelectedAt: optional(savedDate),
 });
 
-export type Address = TypeOf<typeof address>;
+export interface Address extends TypeOf<typeof address> {}
 
 const userStats = record({
   billsPaidCount: number,
@@ -56,11 +56,11 @@ const userStats = record({
   totalUnspentCashbackBonusPercentage: number,
 });
 
-export type UserStats = TypeOf<typeof userStats>;
+export interface UserStats extends TypeOf<typeof userStats> {}
 
 const dietaryRestriction = record({ name: text, slug: text });
 
-export type DietaryRestriction = TypeOf<typeof dietaryRestriction>;
+export interface DietaryRestriction extends TypeOf<typeof dietaryRestriction> {}
 
 export const userFields = {
   id: number,
@@ -95,4 +95,4 @@ export const userFields = {
   stats: optional(userStats),
 };
 
-export type User = RecordOf<typeof userFields>;
+export interface User extends RecordOf<typeof userFields> {}

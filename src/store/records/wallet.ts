@@ -16,12 +16,12 @@ import type { FeatureFlag } from './features';
 
 const timeRange = record({ start: text, end: text });
 
-export type TimeRange = TypeOf<typeof timeRange>;
+export interface TimeRange extends TypeOf<typeof timeRange> {}
 
 const daySchedule = record({ day: text, timeRanges: list(timeRange) });
 
 /** A day ("MONDAY") and the times it is open. */
-export type DaySchedule = TypeOf<typeof daySchedule>;
+export interface DaySchedule extends TypeOf<typeof daySchedule> {}
 
 export const offer = record({
   id: number,
@@ -72,7 +72,7 @@ export const offer = record({
 });
 
 /** A reward that the member can claim or has claimed. */
-export type Offer = TypeOf<typeof offer>;
+export interface Offer extends TypeOf<typeof offer> {}
 
 const noGroups: Shape<[]> = (value): value is [] => Array.isArray(value);
 
@@ -88,7 +88,7 @@ export const houseAccount = record({
 });
 
 /** Prepaid balance that is valid at one or more restaurant groups. */
-export type HouseAccount = TypeOf<typeof houseAccount>;
+export interface HouseAccount extends TypeOf<typeof houseAccount> {}
 
 /** What one heartbeat brings of the member's wallet. */
 export type WalletCache = {
