@@ -11,6 +11,25 @@ export const now = () => read();
 /** The present moment in the device's time zone, or in the named one. */
 export const currentTime = (zone = 'local') => DateTime.fromMillis(now(), { zone });
 
+const DAY = 24 * 60 * 60 * 1000;
+const offsetAt = (time: number) => new Date(time).getTimezoneOffset();
+
+let earliestAsked = Date.UTC(1990, 0);
+let zoneOffset: number | undefined;
+
+/**
+ * After a flight the phones' script engine goes on with the former time zone: it keeps what it has worked
+ * out, and looks at the phone only for a time that it hasn't been asked about.
+ */
+export function followTimeZone(): void {
+  earliestAsked -= DAY;
+  offsetAt(earliestAsked);
+  const offset = offsetAt(now());
+  // The library's formatters keep the zone in which they were made.
+  if (offset !== zoneOffset) Settings.resetCaches();
+  zoneOffset = offset;
+}
+
 /** For tests: holds the time at a moment, or lets it run again. */
 export function setClock(time?: number | string) {
   const fixed = time === undefined ? undefined : new Date(time).getTime();
