@@ -69,8 +69,6 @@ module.exports = {
     ],
     // Libraries ask for these, for things that the app doesn't do with them.
     blockedPermissions: [
-      'CHANGE_NETWORK_STATE',
-      'CHANGE_WIFI_STATE',
       'READ_EXTERNAL_STORAGE',
       'RECEIVE_BOOT_COMPLETED',
       'SYSTEM_ALERT_WINDOW',
