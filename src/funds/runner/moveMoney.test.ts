@@ -220,6 +220,18 @@ test('right after a purchase, the same one waits until the record of the first c
   expect(await press(cash)).toBe('paid');
 });
 
+test('right after a plan was bought, another level needs no answer to a question beforehand', async () => {
+  const plan = (level: string): MoneyAction<string> => ({
+    subject: 'plan',
+    send: async () => level,
+    byTrace: {
+      trace: { kind: 'plan', place: level, amounts: [] },
+      read: async () => Promise.reject(noConnectionError()),
+    },
+  });
+  expect([await press(plan('plus')), await press(plan('yearly'))]).toEqual(['plus', 'yearly']);
+});
+
 test('a history that takes most of a minute is waited for, but not after a minute without a reply', async () => {
   vi.useFakeTimers();
   const sent = vi.fn(() =>

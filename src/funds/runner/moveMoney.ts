@@ -371,7 +371,9 @@ async function ensureNoRival<Result>(
  * are noted beforehand, and that success can't be taken for the next one.
  */
 async function readKnownIds({ byTrace, newKey }: MoneyAction<unknown>): Promise<string[]> {
-  if (!byTrace || newKey || !isSoonAfterUnnamed(byTrace.trace.kind)) return [];
+  // A plan leaves no record that could be noted.
+  if (!byTrace || newKey || byTrace.trace.kind === 'plan') return [];
+  if (!isSoonAfterUnnamed(byTrace.trace.kind)) return [];
   const { bookings } = await inTime(byTrace.read, REPLY_LIMIT).catch(() => {
     throw noConnectionError();
   });
