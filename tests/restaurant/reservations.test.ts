@@ -3,6 +3,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { required } from '@/core/wire';
 import { prefetchDetailedLocation } from '@/domain/detailedLocation/detailedLocationQuery';
 import { selectBrand } from '@/domain/selectors';
+import { useComingTime } from '@/restaurant/booking/useComingTime';
+import { comingDinnerTime } from '@/restaurant/reservations/reservationTime';
 import { type Reservation, useReservation } from '@/restaurant/reservations/useReservation';
 import { store } from '@/store/store';
 import type { BackendControl } from '../../backend/controlClient';
@@ -76,6 +78,34 @@ test.each([
 
   expect(await outcome(reservation().reserveSlot)).toBe(true);
   expect(await bookings()).toHaveLength(1);
+});
+
+test('a page left open drops a table and a day once they have passed, and no earlier', async () => {
+  vi.setSystemTime('2026-03-03T16:00:00-05:00');
+  const location = await locationOf('osteria-lucia');
+  const page = screenWith(() => {
+    const reservation = useReservation({ location });
+    useComingTime(reservation, comingDinnerTime);
+    return reservation;
+  });
+  const standing = () => [page().dateTime.toFormat('EEE HH:mm'), page().slot?.time];
+  const comeBackAt = async (time: string) => {
+    vi.setSystemTime(`2026-03-${time}:00-05:00`);
+    await wait(60_000);
+  };
+  await change(() => page().setReservationLink(undefined));
+  await change(() => page().setDate(page().dateTime.set({ hour: 19, minute: 0 })));
+  await wait();
+  await change(() => page().setSlot(page().slots.find(({ time }) => time === '6:00 PM')));
+  await comeBackAt('03T17:30');
+  expect(standing()).toEqual(['Tue 19:00', '6:00 PM']);
+  await comeBackAt('03T18:30');
+  expect(standing()).toEqual(['Tue 19:00', undefined]);
+  await comeBackAt('04T09:30');
+  expect(standing()).toEqual(['Wed 19:00', undefined]);
+  await change(() => page().setDay(page().dateTime.plus({ days: 2 })));
+  await comeBackAt('05T09:30');
+  expect(standing()).toEqual(['Fri 19:00', undefined]);
 });
 
 test('a SevenRooms table with a page of its own leads there, and isn’t called confirmed', async () => {

@@ -18,6 +18,7 @@ import { useReservation } from '../reservations/useReservation';
 import { CheckingAvailability } from './CheckingAvailability';
 import { PoweredByOpenTable } from './PoweredByOpenTable';
 import { SlotList } from './SlotList';
+import { useComingTime } from './useComingTime';
 
 type AvailabilityProps = {
   group: BrandGroup;
@@ -41,6 +42,7 @@ function Availability({ group, brand, location, style }: AvailabilityProps) {
   const [date] = useState(() => comingDinnerTime(zoneOf(location)).toISO() ?? undefined);
   const reservation = useReservation({ brand, location, date });
   const { provider, loading, failedSlots, slots, guests, dateTime } = reservation;
+  useComingTime(reservation, comingDinnerTime);
 
   const book = (params: Partial<ModalParams['Reservation']>) =>
     openModal('Reservation', {

@@ -49,6 +49,7 @@ export type BookingEvent =
   | { type: 'guestsChosen'; guests: number }
   | { type: 'timeChosen'; dateTime: DateTime }
   | { type: 'dayChosen'; day: DateTime }
+  | { type: 'timePassed'; next: DateTime }
   | { type: 'slotChosen'; slot?: ReservationSlot }
   | { type: 'wished'; wishes: Partial<Wishes> }
   | { type: 'sent'; request: Request }
@@ -99,6 +100,8 @@ export function advance(booking: Booking, event: BookingEvent): Booking {
     }
     case 'timeChosen':
       return { ...changeTime(booking, event.dateTime), isTimeChosen: true };
+    case 'timePassed':
+      return { ...changeTime(booking, event.next), isTimeChosen: false };
     case 'dayChosen':
       return changeTime(booking, moveToDay(dateTime, event.day, booking.isTimeChosen));
     case 'slotChosen':

@@ -41,6 +41,12 @@ export function getIntervals(zone: string) {
   };
 }
 
+/** Tables are searched around a time, so for an hour it still finds some: but not those of yesterday. */
+export function isOver(time: DateTime): boolean {
+  const now = currentTime(time.zone.name);
+  return time < now.minus({ hours: 1 }) || time < now.startOf('day');
+}
+
 /** The given time, else the next meal, else a good hour from now. */
 export function getRecommendedReservationTime(zone: string, date?: string): DateTime {
   const given = date ? readTime(date, zone) : undefined;

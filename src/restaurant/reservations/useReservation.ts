@@ -109,6 +109,8 @@ export function useReservation({ brand, ...start }: BookingStart & { brand?: Bra
     dateTime,
     setDate: (chosen: DateTime) => tell({ type: 'timeChosen', dateTime: chosen }),
     setDay: (day: DateTime) => tell({ type: 'dayChosen', day }),
+    /** In place of a time that has passed. */
+    startAnew: (next: DateTime) => tell({ type: 'timePassed', next }),
     time: timeLabel(dateTime),
     allergens: wishes.allergens,
     setAllergens: (allergens: string[]) => tell({ type: 'wished', wishes: { allergens } }),

@@ -6,6 +6,7 @@ import { useTracking } from '@/core/events/tracking';
 import { useUnmountCallback } from '@/core/hooks/useUnmountCallback';
 import { ReservationBrandTile } from '@/payment/openTab/page/ReservationBrandTile';
 import { ReservationProviderName } from '@/restaurant/reservations/providers/ReserverationProvider';
+import { getRecommendedReservationTime } from '@/restaurant/reservations/reservationTime';
 import type { ReservationSlot } from '@/restaurant/reservations/reservationTypes';
 import type { Reservation } from '@/restaurant/reservations/useReservation';
 import { useAlert } from '@/ui/alert/useAlert';
@@ -16,6 +17,7 @@ import { spacing, useTheme } from '@/ui/theme';
 import type { BookingPageProps } from '../bookingPages';
 import { PoweredByOpenTable } from '../PoweredByOpenTable';
 import { startOf } from '../slotTexts';
+import { useComingTime } from '../useComingTime';
 import { AvailabilitySection } from './AvailabilitySection';
 import { BOOKABLE_DAYS, DaySelector } from './DaySelector';
 import { NumberSelector } from './NumberSelector';
@@ -34,6 +36,13 @@ export function BookingSlotSelector(page: BookingPageProps) {
   const [isScrolledDown, setScrolledDown] = useState(false);
   const timesTop = useRef(Number.POSITIVE_INFINITY);
   const today = currentTime(zone).startOf('day');
+  useComingTime(reservation, startAgain, isActive);
+
+  function startAgain() {
+    const time = getRecommendedReservationTime(zone);
+    setMonth(monthOf(time));
+    return time;
+  }
 
   function chooseDay(day: DateTime) {
     reservation.setDay(day);

@@ -1,4 +1,4 @@
-import type { DateTime } from 'luxon';
+import { DateTime } from 'luxon';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { currentTime } from '@/core/clock';
@@ -28,10 +28,11 @@ type DaySelectorProps = {
 export function DaySelector({ chosen, location, onChoose, onScrollTo }: DaySelectorProps) {
   const { variableRateSupported } = useCashRates();
   const zone = chosen.zone.name;
+  const midnight = currentTime(zone).startOf('day').toMillis();
   const days = useMemo(() => {
-    const today = currentTime(zone).startOf('day');
+    const today = DateTime.fromMillis(midnight, { zone });
     return Array.from({ length: BOOKABLE_DAYS }, (_, ahead) => today.plus({ days: ahead }));
-  }, [zone]);
+  }, [midnight, zone]);
   const chosenIndex = days.findIndex((day) => isSameDate(day, chosen));
   const rateOn = (day: DateTime) =>
     variableRateSupported && location
