@@ -19,6 +19,12 @@ export const dayIdOf = (moment: DateTime): DayId => daysOfWeek[moment.weekday - 
 /** Today on the device's calendar. */
 export const getDayOfWeek = () => dayIdOf(currentTime());
 
+type Place = { location?: { timezone?: string } };
+
+/** Today at a restaurant: across the country from the member it may still be yesterday. */
+export const getDayOfWeekAt = ({ location }: Place) =>
+  dayIdOf(currentTime(location?.timezone || undefined));
+
 /** The seven days from the given one on. */
 export function weekFrom(day: DayId): DayId[] {
   const position = daysOfWeek.indexOf(day);

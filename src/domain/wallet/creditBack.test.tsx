@@ -5,6 +5,7 @@ import { setClock } from '@/core/clock';
 import { resetCashCache, setCashCache } from '@/store/cashSlice';
 import { createMockFeatureFlags, MOCK_USER } from '@/store/mockFeatures';
 import type { ActiveSubscriptionLevel } from '@/store/records/cash';
+import type { RawLocation } from '@/store/records/catalog';
 import { setupStore, store } from '@/store/store';
 import {
   computeNextCashBackPeriod,
@@ -88,6 +89,19 @@ test.each([
 ])('next period: %s', (_, place, day, level, rate, name, isToday) => {
   const period = { rate, day: name, isToday, openThisWeek: true };
   expect(computeNextCashBackPeriod(place, level, day)).toEqual(period);
+});
+
+test('today is the restaurant’s own', () => {
+  setClock('2025-06-11T00:30:00-04:00');
+  const inLosAngeles = {
+    creditBackSchedule: [0, 0, 0.25, 0.2, 0, 0, 0],
+    location: { timezone: 'America/Los_Angeles' },
+  } as RawLocation;
+  expect(computeNextCashBackPeriod(inLosAngeles, plan(0.1))).toMatchObject({
+    rate: 0.25,
+    day: 'Tuesday',
+    isToday: true,
+  });
 });
 
 test('a week without credit back has no next period', () => {

@@ -3,12 +3,12 @@ import { featureOverrideSelector, findFlag, useFeature } from '@/store/features'
 import type { ActiveSubscriptionLevel } from '@/store/records/cash';
 import type { RawLocation } from '@/store/records/catalog';
 import { type RootState, store } from '@/store/store';
-import { getDayIndex, getDayOfWeek, weekFrom } from '../hours/weekdays';
+import { getDayIndex, getDayOfWeek, getDayOfWeekAt, weekFrom } from '../hours/weekdays';
 import { capitalize } from '../labels';
 
 type Plan = ActiveSubscriptionLevel;
 type Hours = Pick<RawLocation, 'openDays'>;
-type Rates = Pick<RawLocation, 'creditBackSchedule'>;
+type Rates = Pick<RawLocation, 'creditBackSchedule'> & Partial<Pick<RawLocation, 'location'>>;
 
 /** When a location next pays credit back. `day` is absent when no day does. */
 export type CashBackPeriod = {
@@ -41,7 +41,7 @@ const scheduledRate = ({ creditBackSchedule }: Rates, day: string) =>
 
 function getCreditBackRateForLocationForUser(location: Rates, day?: string, plan?: Plan): number {
   if (plan?.variableRateExcempt || earnsNothing(plan)) return ownRate(plan);
-  return scheduledRate(location, day || getDayOfWeek()) ?? ownRate(plan);
+  return scheduledRate(location, day || getDayOfWeekAt(location)) ?? ownRate(plan);
 }
 
 export const getCreditBackRateForLocationOnDay = (location: Hours & Rates, day?: string): number =>
@@ -58,7 +58,7 @@ export function computeNextCashBackPeriod(
   day?: string,
 ): CashBackPeriod | undefined {
   if (!location) return undefined;
-  const today = getDayOfWeek();
+  const today = getDayOfWeekAt(location);
   for (const candidate of day ? [day] : weekFrom(today)) {
     const rate = getCreditBackRateForLocationForUser(location, candidate, plan);
     if (rate === 0 || !isOpenOn(location, candidate)) continue;

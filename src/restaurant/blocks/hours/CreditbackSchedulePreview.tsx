@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors, hexWithOpacity } from '@/core/colors';
+import { useCurrentTime } from '@/core/hooks/useCurrentTime';
 import { percent } from '@/core/money';
 import type { Location } from '@/domain/entities';
-import { getDayIndex, getDayOfWeek } from '@/domain/hours/weekdays';
+import { getDayIndex, getDayOfWeekAt } from '@/domain/hours/weekdays';
 import { useCashRates } from '@/domain/wallet/creditBack';
 import { isBoosted } from '@/restaurant/boostedRate';
 import { Sweep } from '@/ui/feedback/Sweep';
@@ -18,8 +19,9 @@ import { type DayRate, weekRates } from './weekRates';
 export function CreditbackSchedulePreview({ location }: { location: Location }) {
   const { type, tileColor, borderColor, tileAction } = useTheme();
   const { currentPlan } = useCashRates();
+  useCurrentTime();
   const week = weekRates(location, currentPlan?.creditBackPercentage);
-  const today = week[getDayIndex(getDayOfWeek()) ?? 0];
+  const today = week[getDayIndex(getDayOfWeekAt(location)) ?? 0];
   const isPick = isBoosted(today?.rate ?? 0);
   const look = {
     backgroundColor: tileColor,

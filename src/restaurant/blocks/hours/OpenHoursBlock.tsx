@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { currentTime } from '@/core/clock';
 import { useTracking } from '@/core/events/tracking';
+import { useCurrentTime } from '@/core/hooks/useCurrentTime';
 import {
   type DetailedLocation,
   isDetailedLocation,
@@ -13,7 +14,6 @@ import {
   type OpeningHoursDay,
 } from '@/domain/hours/openingHours';
 import { capitalize } from '@/domain/labels';
-import { useSelector } from '@/domain/selectors';
 import { Skeleton } from '@/ui/feedback/Skeleton';
 import { fonts } from '@/ui/theme';
 import { ResponsiveSize } from '@/ui/theme/responsive';
@@ -52,8 +52,7 @@ function Awaited({ id }: { id: number }) {
 
 function Hours({ location }: { location: DetailedLocation }) {
   const { log } = useTracking();
-  // Time passes while the page is open: the status is worked out anew with each change of the wallet.
-  useSelector(({ wallet }) => wallet.lastUpdatedAt);
+  useCurrentTime();
   const hours = location.getOpeningHours();
   const [today] = hours;
   const zone = location.location.timezone || DEFAULT_ZONE;
