@@ -297,6 +297,38 @@ test('the phone fills in the member’s own number, with its country', async ({ 
   await expect(page.getByText('Code texted to +64215550110')).toBeVisible();
 });
 
+test('a number that is typed with a "+" goes to its own country', async ({ open, page }) => {
+  await open();
+  await page.getByLabel('Mobile Phone Number').tap();
+  await page.keyboard.type('+64215550110', { delay: 50 });
+  await expect(page.getByLabel('Select NZL')).toBeVisible();
+  await goOn(page);
+  await expect(page.getByText('Code texted to +64215550110')).toBeVisible();
+});
+
+test('what is corrected while "Continue" is busy counts', async ({ open, page, backend }) => {
+  const hold = (step: string) =>
+    backend.fail({ path: `/api/v5/verifications/${step}`, delay: 1500, times: 1 });
+  await hold('phone');
+  await open();
+  await enterPhone(page, '2125550113');
+  await page.getByLabel('Mobile Phone Number').press('End');
+  await page.keyboard.press('Backspace');
+  await page.keyboard.type('2');
+  await expect(page.getByText('Code texted to +12125550112')).toBeVisible();
+  await enterCode(page);
+
+  await hold('email');
+  await page.getByLabel('Email').pressSequentially('lina@savora.example');
+  await page.getByRole('button', { name: 'Continue' }).tap();
+  await page.getByLabel('Email').tap();
+  await page.keyboard.press('ControlOrMeta+A');
+  await page.keyboard.type('lena@savora.example');
+  await goOn(page);
+  await expect(heading(page, 'Please sign in')).toBeVisible();
+  await expect(page.getByLabel('Email').last()).toHaveValue('lena@savora.example');
+});
+
 test('a long number in New Zealand is sent whole, also when it begins with 0', async ({
   open,
   page,

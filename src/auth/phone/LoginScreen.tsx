@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { SavoraError } from '@/core/api/errors';
 import { useTracking } from '@/core/events/tracking';
 import type { AuthRoutes, ScreenProps } from '@/shell/routes';
+import { findAuthFailure } from '../flow/authFailure';
 import { useAuthFailure } from '../flow/useAuthFailure';
 import { useAuthNavigation } from '../flow/useAuthNavigation';
 import { readPhoneNumber } from './countries';
@@ -26,9 +27,12 @@ export function LoginScreen({ route }: ScreenProps<AuthRoutes, 'PhoneLogin'>) {
   }, [phone]);
 
   async function submit() {
+    const phone_number = form.fullNumber();
+    /** The new number is still to be sent. */
+    const isCorrected = () => form.fullNumber() !== phone_number;
     try {
       const response = await form.submit();
-      const phone_number = form.fullNumber();
+      if (isCorrected()) return;
       if (response.action === 'sms_opt_in_prompt') {
         setTermsCheckboxVisibility(true);
         form.smsTerms.onChangeValue(false);
@@ -38,6 +42,7 @@ export function LoginScreen({ route }: ScreenProps<AuthRoutes, 'PhoneLogin'>) {
       if (!showTermsCheckbox) log('enter_phone_number_to_login', { phone_number });
       await continueWithAuthResponse(response);
     } catch (failure) {
+      if (isCorrected() && !findAuthFailure(failure)) return;
       const { type } = SavoraError.fromUnknown(failure);
       if (type === 'sms_opt_in_prompt') setTermsCheckboxVisibility(true);
       // The field says itself what is wrong with the number.

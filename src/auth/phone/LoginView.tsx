@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ComponentProps, useEffect, useRef, useState } from 'react';
+import { type ComponentProps, createContext, useContext, useEffect, useRef, useState } from 'react';
 import { Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
 import { useTracking } from '@/core/events/tracking';
@@ -14,7 +14,7 @@ import { Label } from '@/ui/typography';
 import { ContinueButton } from '../ContinueButton';
 import { LoginDescription, LoginHeading } from '../loginText';
 import { CountrySelector, type CountrySelectorHandle } from './CountrySelector';
-import { SUPPORTED_COUNTRIES, typedPhoneNumber } from './countries';
+import { isForeign, typedPhoneNumber } from './countries';
 import { LoginBackground, LoginLogo, StatusBarGround } from './LoginBackground';
 import { TextMessageConsent } from './TextMessageConsent';
 import { useAnimatedKeyboard } from './useAnimatedKeyboard';
@@ -44,6 +44,8 @@ export function LoginView({
   const continueButton = useRef<ButtonHandle>(null);
   const phoneField = useRef<FieldHandle>(null);
   const picker = useRef<CountrySelectorHandle>(null);
+  /** The form goes on by itself. */
+  const isWhole = useRef(false);
 
   useEffect(() => {
     log('visit_app_sign_up_screen');
@@ -72,25 +74,32 @@ export function LoginView({
   async function next() {
     if (!phoneNumber.valueRef.current) phoneField.current?.focus();
     if (showTermsCheckbox) log('click_continue_sign_up', { phone_number: form.fullNumber() });
+    const sent = phoneNumber.valueRef.current;
     await submit();
+    // A number that was corrected meanwhile found the button busy.
+    if (isWhole.current && phoneNumber.valueRef.current !== sent) pressContinue();
   }
 
   function changeNumber(text: string) {
     const { digits, country: owner } = typedPhoneNumber(text, country.value);
     if (owner !== country.value) country.onChangeValue(owner);
     phoneNumber.onChangeValue(digits);
-    if (text.length > 1 && !digits) phoneNumber.setValidationError('This phone number is invalid');
+    if (isForeign(digits) || (text.length > 1 && !digits))
+      phoneNumber.setValidationError('This phone number is invalid');
     if (showTermsCheckbox) {
       setTermsCheckboxVisibility(false);
       smsTerms.onChangeValue(false);
     }
     // In New Zealand a number that begins with 0 can have one digit more.
-    const isWhole = owner.value !== 'NZL' || !digits.startsWith('0');
-    if (digits.length < 10 || !isWhole) return;
+    const canGrow = owner.value === 'NZL' && digits.startsWith('0');
+    isWhole.current = digits.length === 10 && !digits.startsWith('+') && !canGrow;
+    if (!isWhole.current) return;
     Keyboard.dismiss();
-    // Once the form has been drawn with the whole number.
-    setTimeout(() => continueButton.current?.press());
+    pressContinue();
   }
+
+  /** Once the form has been drawn with the whole number. */
+  const pressContinue = () => setTimeout(() => continueButton.current?.press());
 
   return (
     <View style={[styles.screen, { backgroundColor: tileColor }]}>
@@ -121,7 +130,7 @@ export function LoginView({
                   value={country.value.value}
                   onChange={(chosen) => {
                     country.onChangeValue(chosen);
-                    phoneNumber.onChangeValue('');
+                    changeNumber('');
                   }}
                   onFocus={() => {
                     setTermsCheckboxVisibility(false);
@@ -130,12 +139,10 @@ export function LoginView({
                 />
               )}
               <FormTextField
-                // What was typed for one country doesn't stay for the next.
-                key={country.value.value}
                 ref={phoneField}
                 label="Mobile Phone Number"
                 placeholder={country.value.value === 'NZL' ? '0000000000' : '(000) 000-0000'}
-                field={numberInputs[country.value.value]}
+                field={NumberInput}
                 {...phoneNumber}
                 onChangeValue={changeNumber}
                 keyboardType="phone-pad"
@@ -160,18 +167,18 @@ export function LoginView({
   );
 }
 
-/** The input behind a country's prefix. One for each, since a new component would lose the focus. */
-const numberInputs = Object.fromEntries(
-  SUPPORTED_COUNTRIES.map(({ value, phoneNumberPrefix }) => [
-    value,
-    (input: ComponentProps<typeof TextField>) => (
-      <>
-        <Label style={styles.prefix}>{phoneNumberPrefix}</Label>
-        <TextField {...input} />
-      </>
-    ),
-  ]),
-);
+const Prefix = createContext('');
+
+/** The input behind the country's prefix, which makes way for one that is typed. */
+const NumberInput = (input: ComponentProps<typeof TextField>) => {
+  const prefix = useContext(Prefix);
+  return (
+    <>
+      {!input.value?.startsWith('+') && <Label style={styles.prefix}>{prefix}</Label>}
+      <TextField {...input} />
+    </>
+  );
+};
 
 const CORNER = 24;
 

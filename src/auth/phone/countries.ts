@@ -38,14 +38,35 @@ export function readPhoneNumber(phone: string, countryOfRest = unitedStates) {
   };
 }
 
-/** What a member types is national. What the phone fills in may be whole, and names its country. */
-export const typedPhoneNumber = (text: string, chosen: SupportedCountry) =>
-  /\+.*\d/.test(text)
-    ? readPhoneNumber(text, chosen)
-    : { digits: withoutPrefix(text.replace(/\D/g, ''), chosen).slice(-10), country: chosen };
+/**
+ * What a member types is national, unless it begins with "+". That stays until a country's prefix and a
+ * digit have followed. The number of a country where nobody can sign in stays whole, and goes nowhere.
+ */
+export function typedPhoneNumber(text: string, chosen: SupportedCountry) {
+  const typed = text.replace(/[^\d+]/g, '');
+  if (!typed.startsWith('+'))
+    return { digits: withoutPrefix(text.replace(/\D/g, ''), chosen).slice(0, 10), country: chosen };
+  const country = SUPPORTED_COUNTRIES.find(
+    ({ phoneNumberPrefix: prefix }) => typed.startsWith(prefix) && typed !== prefix,
+  );
+  if (!country) return { digits: typed, country: chosen };
+  const digits =
+    parsePhoneNumberFromString(typed)?.nationalNumber ??
+    typed.slice(country.phoneNumberPrefix.length);
+  return { digits: digits.slice(0, 10), country };
+}
 
-/** The country's own prefix, typed without its sign. No national number of ten digits begins with it. */
-const withoutPrefix = (digits: string, { phoneNumberPrefix }: SupportedCountry) =>
-  digits.length < 10
-    ? digits
-    : digits.replace(new RegExp(`^(00)?${phoneNumberPrefix.slice(1)}`), '');
+/** Whether a number that begins with "+" can't become one of a country where members sign in. */
+export const isForeign = (typed: string) =>
+  typed.startsWith('+') &&
+  !SUPPORTED_COUNTRIES.some(({ phoneNumberPrefix }) => phoneNumberPrefix.startsWith(typed));
+
+/**
+ * The country's own prefix, typed without its sign. No national number of ten digits begins with it. In New
+ * Zealand ten digits can also follow the 0 for calls within the country.
+ */
+function withoutPrefix(digits: string, { value, phoneNumberPrefix }: SupportedCountry) {
+  if (digits.length < 10) return digits;
+  const national = digits.replace(new RegExp(`^(00)?${phoneNumberPrefix.slice(1)}`), '');
+  return value === 'NZL' ? national.replace(/^0(?=\d{10})/, '') : national;
+}

@@ -12,9 +12,12 @@ export type PhoneAuthForm = ReturnType<typeof usePhoneAuthForm>;
 export function usePhoneAuthForm() {
   const { loginWithPhone } = useAuthActions();
   const [country, setCountry] = useState(SUPPORTED_COUNTRIES[0]);
-  const phoneNumber = useTextInput('', (digits) => validatePhoneNumber(digits, country.value), {
-    validateOnType: false,
-  });
+  const phoneNumber = useTextInput(
+    '',
+    // A "+" still waits for its country.
+    (digits) => !digits.startsWith('+') && validatePhoneNumber(digits, country.value),
+    { validateOnType: false },
+  );
   const [smsTerms, setSmsTerms, latestTerms] = useRefState<boolean | undefined>(undefined);
 
   const fullNumber = () => country.phoneNumberPrefix + phoneNumber.valueRef.current;

@@ -9,6 +9,7 @@ import { TextInput } from '@/ui/fields/TextInput';
 import { ReplayMask } from '@/ui/ReplayMask';
 import { AuthScreen } from '../AuthScreen';
 import { ContinueButton } from '../ContinueButton';
+import { findAuthFailure } from '../flow/authFailure';
 import { useAuthFailure } from '../flow/useAuthFailure';
 import { useAuthNavigation } from '../flow/useAuthNavigation';
 import { LoginDescription, LoginHeading } from '../loginText';
@@ -30,8 +31,11 @@ export function EmailConfirmationScreen({ route }: ScreenProps<AuthRoutes, 'Emai
   async function next() {
     if (!email.checkValidation()) return;
     const address = { email: email.valueRef.current };
+    /** The new address is still to be sent. */
+    const isCorrected = () => email.valueRef.current !== address.email;
     try {
       const response = await submit();
+      if (isCorrected()) return;
       const isNew = ['signup_prompt', 'email_re_prompt'].includes(response.action);
       log(isNew ? 'enter_sign_up_email' : 'enter_login_email', address);
       if (response.action === 'email_re_prompt')
@@ -40,6 +44,7 @@ export function EmailConfirmationScreen({ route }: ScreenProps<AuthRoutes, 'Emai
         );
       else await continueWithAuthResponse(response);
     } catch (failure) {
+      if (isCorrected() && !findAuthFailure(failure)) return;
       showFailure(failure, ['expired token']);
     }
   }
