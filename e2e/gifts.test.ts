@@ -109,7 +109,8 @@ test('a gift out of one member’s balance is claimed by another, once', async (
   await expect(button(page, 'Revoke Gift')).toBeHidden();
   await button(page, 'Back').click();
   await expect(button(page, 'Gift your balance')).toContainText((total - 12.5).toFixed(2));
-  await field(page, 'Gift code').fill(code.replaceAll('-', ''));
+  await field(page, 'Gift code').focus();
+  await page.keyboard.insertText(` ${code}`);
   await button(page, 'Claim').click();
   await expect(page.getByText('This gift has already been claimed.')).toBeVisible();
   await button(page, 'Done').click();

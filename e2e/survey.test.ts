@@ -52,7 +52,7 @@ test('a member answers every kind of question, and confirms', async ({ page, ope
   await chip(page, 'Thai').click();
   await button(page, 'More options').click();
   await chip(page, 'Spanish').click();
-  await page.getByPlaceholder('Search...').fill('FOOD');
+  await page.getByPlaceholder('Search...').pressSequentially('FOOD ');
   await expect(chip(page, 'Spanish')).toBeHidden();
   await chip(page, 'Seafood').click();
   await button(page, /^Add$/).click();

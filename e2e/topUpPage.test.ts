@@ -39,7 +39,8 @@ test('a member buys credit once, after mending the card, and goes on with it', a
   await choice(page, 'Pay $100').click();
   await expectAccessible(page);
   await pressUntil((limit) => button(page, 'Purchase').click(limit), page.getByLabel('Expiration'));
-  await page.getByLabel('Expiration').fill('1240');
+  await page.getByLabel('Expiration').press('ControlOrMeta+A');
+  await page.keyboard.type('12/2040');
   await page.getByRole('textbox', { name: 'Zip Code' }).fill('10014');
   await button(page, 'Update Card').click();
 

@@ -30,7 +30,8 @@ const signUp: Road = {
         { press: 'I agree to receive' },
         { press: 'Continue' },
         { type: CODE, into: 'Code' },
-        { type: 'rae@mail.example', into: 'Email' },
+        // The keyboard's suggestion ends with a blank.
+        { type: 'rae@mail.example ', into: 'Email' },
         { press: 'Continue' },
         { type: 'Rae', into: 'First Name' },
         { type: 'Lindqvist', into: 'Last Name' },

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { santizeValue } from '@/domain/search/keySearch';
 import { Button } from '@/ui/buttons/Button';
 import { FormTextField } from '@/ui/fields/FormTextField';
 import { SearchIcon } from '@/ui/icons';
@@ -25,7 +26,7 @@ export function CustomCuisineModal(props: ModalProps<'CustomCuisine'>) {
   const { separatorColor, insets } = useTheme();
   const [search, setSearch] = useState('');
   const [picked, setPicked] = useState<string[]>([]);
-  const found = options.filter(({ value }) => value.toLowerCase().includes(search.toLowerCase()));
+  const found = options.filter(({ value }) => santizeValue(value).includes(santizeValue(search)));
 
   function add() {
     onOptionsAdded(picked);

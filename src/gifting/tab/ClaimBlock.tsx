@@ -13,7 +13,7 @@ import { focusWhenSettled } from '@/ui/fields/focusWhenSettled';
 import { spacing, useTheme } from '@/ui/theme';
 import { BlockTitle } from '@/ui/typography';
 import { deferredCode } from '../deferredCode';
-import { GIFT_CODE_LENGTH, GIFT_CODE_MASK } from '../giftCode';
+import { GIFT_CODE_MASK, typedCode } from '../giftCode';
 import { useCodeClaim } from './useCodeClaim';
 
 type ClaimBlockProps = {
@@ -51,10 +51,9 @@ export function ClaimBlock({ canClaimOffer, isCovered }: ClaimBlockProps) {
           accessibilityLabel={placeholder}
           autoCapitalize="characters"
           autoCorrect={false}
-          maxLength={GIFT_CODE_LENGTH}
           mask={canClaimOffer ? undefined : GIFT_CODE_MASK}
           value={claim.code}
-          onChangeValue={claim.setCode}
+          onChangeValue={(text) => claim.setCode(typedCode(text))}
           onEndEditing={() => log('enter_claim_code')}
           onSubmitEditing={() => claim.code && press()}
           containerStyle={styles.field}

@@ -2,7 +2,7 @@ import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import drizzle from '@/assets/images/login/drizzle.jpg';
 import { useLatest } from '@/core/hooks/useLatest';
-import { GIFT_CODE_LENGTH, GIFT_CODE_MASK } from '@/gifting/giftCode';
+import { GIFT_CODE_MASK, typedCode } from '@/gifting/giftCode';
 import { FormTextField } from '@/ui/fields/FormTextField';
 import { AppLogo } from '@/ui/icons/AppLogo';
 import { getLocalVideo } from '@/ui/localVideos';
@@ -24,10 +24,6 @@ export function GiftInputScreen(page: OnboardingPageProps<'GiftInput'>) {
   const submit = useLatest(onNext);
   const lifted = useAnimatedStyle(() => ({ paddingBottom: keyboardHeight.get() }));
   useWhenActive(isActive, () => changeVideoTrack(track));
-
-  // The input's own limit would count the blanks of a pasted code, and cut off its end.
-  const enter = (text: string) =>
-    auth.giftCode.onChangeValue(text.replace(/\s/g, '').slice(0, GIFT_CODE_LENGTH));
 
   function onReturn() {
     Keyboard.dismiss();
@@ -57,7 +53,7 @@ export function GiftInputScreen(page: OnboardingPageProps<'GiftInput'>) {
             returnKeyType="next"
             mask={allowToClaim ? undefined : GIFT_CODE_MASK}
             value={auth.giftCode.value}
-            onChangeValue={enter}
+            onChangeValue={(text) => auth.giftCode.onChangeValue(typedCode(text))}
             onSubmitEditing={onReturn}
           />
         </View>

@@ -22,6 +22,8 @@ export function TextField({
   ...input
 }: TextFieldProps) {
   const { fontColor, placeholderColor } = useTheme();
+  // A phone's keyboard suggests an address with a blank behind it. A browser drops that by itself.
+  const isEmail = input.keyboardType === 'email-address';
   return (
     <TextInput
       placeholderTextColor={placeholderColor}
@@ -31,7 +33,7 @@ export function TextField({
         onChange?.(event);
       }}
       onChangeText={(typed) => {
-        const text = mask ? applyMask(mask, typed) : typed;
+        const text = mask ? applyMask(mask, typed, input.value) : isEmail ? typed.trim() : typed;
         onChangeText?.(text);
         onChangeValue?.(text);
       }}

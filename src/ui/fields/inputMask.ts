@@ -4,11 +4,17 @@ const slots: Record<string, RegExp> = {
   _: /[\p{L}\d]/u,
 };
 
+/** The month and the year to the end of which a card holds. */
+export const EXPIRY_MASK = '[00]/[00]';
+
 /**
  * Shapes typed text by a mask such as "[00]/[00]" or "[____]{-}[____]": in brackets stands one slot
  * for each sign to type, and everything else is put in. Signs that fit nowhere are left out.
  */
-export function applyMask(mask: string, text: string): string {
+export function applyMask(mask: string, entered: string, before = ''): string {
+  // "1/30" is written out, unless it is what a deletion leaves of "12/30".
+  let text = isCutFrom(before, entered) ? entered : entered.replace(/\b\d\//g, '0$&');
+  if (mask === EXPIRY_MASK) text = text.replace(/^(\d\d)\D*20(?=\d)/, '$1');
   let shaped = '';
   // Put in with the sign that follows: at the end of the text they could never be deleted.
   let waiting = '';
@@ -26,4 +32,9 @@ export function applyMask(mask: string, text: string): string {
     } else if (!'{}'.includes(sign)) waiting += sign;
   }
   return shaped;
+}
+
+function isCutFrom(before: string, text: string) {
+  const end = [...text].findIndex((sign, place) => sign !== before[place]);
+  return text.length < before.length && (end < 0 || before.endsWith(text.slice(end)));
 }

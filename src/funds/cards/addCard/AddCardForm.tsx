@@ -7,6 +7,7 @@ import type { CardEntry } from '@/platform/services/cardField.types';
 import type { PaymentMethod } from '@/store/records/user';
 import { type FieldHandle, FormTextField } from '@/ui/fields/FormTextField';
 import { type TextInputRecord, useTextInput, validateAllInputs } from '@/ui/fields/formInput';
+import { EXPIRY_MASK } from '@/ui/fields/inputMask';
 import { validateHasValue } from '@/ui/fields/validators';
 import { Seperator } from '@/ui/layout/separators';
 import { ReplayMask } from '@/ui/ReplayMask';
@@ -150,7 +151,7 @@ export function AddCardForm({
           label="Expiration"
           placeholder="MM/YY"
           keyboardType="numeric"
-          mask="[00]/[00]"
+          mask={EXPIRY_MASK}
           containerStyle={styles.half}
         />
         <FormTextField {...zipField} placeholder="00000" containerStyle={styles.half} />
