@@ -71,7 +71,10 @@ test('a gift is found by its recipient, its code copied, and it is revoked', asy
 }) => {
   await openAs('ana', HISTORY);
   await expect(page.getByText('Active Orders')).toBeVisible();
-  await page.getByLabel('Search box').fill('bén');
+  await row(page, 'Bill Paid').first().hover();
+  await page.mouse.wheel(0, 300);
+  await page.getByLabel('Search box').tap();
+  await page.keyboard.type('bén', { delay: 50 });
   await expect(page.getByText('Active Orders')).toBeHidden();
   await row(page, 'Gift Sent').click();
   await row(page, 'Copy code').click();

@@ -4,6 +4,7 @@ import type { BrandGroup } from '@/domain/entities';
 import { EmptySearchResults } from '@/locations/tiles/EmptySearchResults';
 import { Overlay } from '@/shell/overlayLayer';
 import { Concealable } from '@/ui/Concealable';
+import { closeOnDrag } from '@/ui/fields/keepFocus';
 import { ScrollingSafeArea } from '@/ui/layout/safeArea';
 import { spacing, useTheme } from '@/ui/theme';
 import { SearchTile } from './SearchTile';
@@ -53,7 +54,7 @@ export function SearchOverlay({
           data={visible && drawsRows ? results : []}
           keyExtractor={({ id }) => String(id)}
           renderItem={({ item }) => <SearchTile group={item} />}
-          keyboardDismissMode="on-drag"
+          keyboardDismissMode={closeOnDrag}
           keyboardShouldPersistTaps="handled"
           alwaysBounceVertical={false}
           contentContainerStyle={styles.content}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { NavigationRef } from '@/core/navigation';
 import type { HelpRoutes, ScreenProps } from '@/shell/routes';
 import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
+import { closeOnDrag } from '@/ui/fields/keepFocus';
 import { AboveKeyboard } from '@/ui/layout/AboveKeyboard';
 import { ClosingHeader } from '@/ui/layout/ClosingHeader';
 import { ScrollingSafeArea } from '@/ui/layout/safeArea';
@@ -26,7 +27,7 @@ export function RecommendFeatureScreen({
   return (
     <AboveKeyboard>
       <ScrollingSafeArea
-        keyboardDismissMode="on-drag"
+        keyboardDismissMode={closeOnDrag}
         keyboardShouldPersistTaps="handled"
         containerStyle={{ backgroundColor: tileColor }}
       >

@@ -9,6 +9,7 @@ import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
 import { useBranding } from '@/ui/enterprises/appConfig';
 import { CurrencyFormField } from '@/ui/fields/CurrencyField';
 import { FormTextField } from '@/ui/fields/FormTextField';
+import { closeOnDrag } from '@/ui/fields/keepFocus';
 import { CaretDownIcon } from '@/ui/icons/arrows';
 import { AboveKeyboard } from '@/ui/layout/AboveKeyboard';
 import { ClosingHeader } from '@/ui/layout/ClosingHeader';
@@ -60,7 +61,7 @@ export function ReportIssueScreen({ navigation, route }: ScreenProps<HelpRoutes,
     <AboveKeyboard>
       <ScrollingSafeArea
         ref={scroller}
-        keyboardDismissMode="on-drag"
+        keyboardDismissMode={closeOnDrag}
         keyboardShouldPersistTaps="handled"
         containerStyle={{ backgroundColor: tileColor }}
       >

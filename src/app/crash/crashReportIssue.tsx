@@ -8,6 +8,7 @@ import type { PickerResult } from '@/platform/camera/photoPicker.types';
 import { systemAlert } from '@/platform/system/systemAlert';
 import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
 import { useAppConfig } from '@/ui/enterprises/appConfig';
+import { closeOnDrag } from '@/ui/fields/keepFocus';
 import { ClosingHeader } from '@/ui/layout/ClosingHeader';
 import { SafeAreaView } from '@/ui/layout/safeArea';
 import { spacing, useTheme } from '@/ui/theme';
@@ -59,7 +60,7 @@ export function ReportIssueScreen({ goBack, resetError }: Props) {
     <SafeAreaView color={tileColor} showSeperator={false} style={styles.page}>
       <View style={[styles.card, { backgroundColor }]}>
         <ScrollView
-          keyboardDismissMode="on-drag"
+          keyboardDismissMode={closeOnDrag}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.form}
         >

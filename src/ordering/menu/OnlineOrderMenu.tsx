@@ -1,10 +1,11 @@
 import type { ListRenderItem } from '@shopify/flash-list';
 import { useCallback, useEffect, useMemo } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useLatest } from '@/core/hooks/useLatest';
 import { isLocated } from '@/domain/position/ruler';
 import { regionAround } from '@/locations/map/mapRegions';
 import { Spinner } from '@/ui/feedback/Spinner';
+import { closeOnDrag } from '@/ui/fields/keepFocus';
 import { RecyclingList } from '@/ui/layout/RecyclingList';
 import { Touchable } from '@/ui/Touchable';
 import { SCREEN_HEIGHT, spacing, useTheme } from '@/ui/theme';
@@ -127,7 +128,7 @@ function Menu({ order, isActive, sheetRef, isSettled, ...page }: MenuProps) {
           maintainVisibleContentPosition={unanchored}
           viewabilityConfig={whollyInView}
           onViewableItemsChanged={scroll.onRowsInView}
-          keyboardDismissMode={dismissMode}
+          keyboardDismissMode={closeOnDrag}
           keyboardShouldPersistTaps="handled"
         />
       </MenuFrameContext>
@@ -140,9 +141,6 @@ const kindOf = (row: MenuRow) => (isHeading(row) ? 'heading' : 'item');
 const keyOf = (row: MenuRow) => `${kindOf(row)} ${row.posId}`;
 const unanchored = { disabled: true };
 const whollyInView = { itemVisiblePercentThreshold: 100, minimumViewTime: 130 };
-
-/** A browser takes any scrolling for a drag, also that which brings the focused search field up. */
-const dismissMode = Platform.OS === 'web' ? 'none' : 'on-drag';
 
 /** The list renders its rows anew for each new renderer, so this one changes only with what they show. */
 function useRowRenderer(

@@ -12,6 +12,12 @@ export const keepFocus = {
   },
 };
 
+/**
+ * For a list whose dragging closes the keyboard. A browser takes any scrolling for a drag, also that which
+ * brings the focused field up, or comes from a list that shrinks under the typing.
+ */
+export const closeOnDrag = Platform.OS === 'web' ? 'none' : 'on-drag';
+
 /** Whether the focus has gone to something outside the view. Only a browser can tell. */
 export const hasLeft = (event: BlurEvent) =>
   Platform.OS === 'web' && !holds(event as unknown as FocusEvent);

@@ -4,6 +4,7 @@ import { useTracking } from '@/core/events/tracking';
 import { prefetchHistoryTransaction } from '@/payment/history/historyTransactionCache';
 import { useNavigation } from '@/shell/useNavigation';
 import type { Transaction } from '@/store/records/transaction';
+import { closeOnDrag } from '@/ui/fields/keepFocus';
 import { HISTORY_ROW_TOTAL_HEIGHT, HistoryRow } from './HistoryRow';
 
 /** Past records, however many. */
@@ -17,7 +18,7 @@ export const HistoryList = (list: Omit<FlatListProps<Transaction>, 'renderItem'>
     updateCellsBatchingPeriod={30}
     windowSize={10}
     alwaysBounceVertical={false}
-    keyboardDismissMode="on-drag"
+    keyboardDismissMode={closeOnDrag}
     keyboardShouldPersistTaps="handled"
     contentContainerStyle={styles.content}
     {...list}

@@ -1,6 +1,6 @@
 import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
-import { Keyboard, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { useTracking } from '@/core/events/tracking';
 import { useCatalogDownload } from '@/domain/catalog/useCatalogDownload';
 import type { SearchConfig } from '@/domain/search/searchConfig';
@@ -11,6 +11,7 @@ import { useFeature } from '@/store/features';
 import type { Tag } from '@/store/records/catalog';
 import { LoadState } from '@/ui/feedback/LoadState';
 import { type FieldHandle, FormTextField } from '@/ui/fields/FormTextField';
+import { closeOnDrag } from '@/ui/fields/keepFocus';
 import { BackIcon } from '@/ui/icons/arrows';
 import { SearchIcon } from '@/ui/icons/things';
 import { StatusBar } from '@/ui/StatusBar';
@@ -80,8 +81,7 @@ export function ExploreSearchModal() {
       </Touchable>
       <ScrollView
         testID="search-overlay"
-        // A browser takes every scroll for a drag, also when the list only shrinks under the typing.
-        keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
+        keyboardDismissMode={closeOnDrag}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
       >

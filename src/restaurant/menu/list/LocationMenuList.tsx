@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useFeature } from '@/store/features';
+import { closeOnDrag } from '@/ui/fields/keepFocus';
 import { spacing, useTheme } from '@/ui/theme';
 import type { LocationMenu } from '../locationMenu';
 import { LocationMenuListSkeleton } from './LocationMenuListSkeleton';
@@ -65,7 +66,7 @@ export function LocationMenuList({
         {...scrollProps}
         // Without pictures nothing in it would take the keyboard's focus.
         tabIndex={0}
-        keyboardDismissMode="on-drag"
+        keyboardDismissMode={closeOnDrag}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
       >
