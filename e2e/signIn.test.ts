@@ -102,7 +102,7 @@ test('a new member signs up, and may close the app on the way', async ({ open, p
   await page.getByLabel('Birthday').pressSequentially('04301990');
   await page.reload();
   await expect(page.getByLabel('Birthday')).toHaveValue('04/30/1990');
-  await goOn(page);
+  await page.getByLabel('Birthday').press('Enter');
 
   await page.getByLabel('Password', { exact: true }).pressSequentially('supper77');
   await page.getByLabel('Confirm Password').pressSequentially('supper77');

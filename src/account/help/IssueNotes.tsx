@@ -9,7 +9,6 @@ export const IssueNotes = (field: ComponentProps<typeof FormTextField>) => (
     placeholder="Tell us about your issue…"
     largeField
     multiline
-    textAlignVertical="top"
     style={styles.frame}
     inputStyle={styles.input}
     {...field}

@@ -40,6 +40,8 @@ export function RegisterScreen({ route }: ScreenProps<AuthRoutes, 'Register'>) {
     });
   }
 
+  // A date that the field refuses leaves the former one as its value.
+  const isReady = validateAllInputs([firstName, lastName, birthday]) && !birthday.invalid;
   const chained = {
     autoScrollRef: scroll,
     autoScrollOffset: 150,
@@ -86,12 +88,9 @@ export function RegisterScreen({ route }: ScreenProps<AuthRoutes, 'Register'>) {
         disableFutureDates
         {...birthday}
         value={birthday.maskedValue}
+        onSubmitEditing={isReady ? next : Keyboard.dismiss}
       />
-      <ContinueButton
-        // A date that the field refuses leaves the former one as its value.
-        disabled={!validateAllInputs([firstName, lastName, birthday]) || birthday.invalid}
-        onPress={next}
-      />
+      <ContinueButton disabled={!isReady} onPress={next} />
     </AuthScreen>
   );
 }

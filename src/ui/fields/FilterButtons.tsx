@@ -84,6 +84,7 @@ export const FiltersScroll = <Item,>(list: FlatListProps<Item> & { ref?: Ref<Fla
   <FlatList
     horizontal
     nestedScrollEnabled
+    keyboardShouldPersistTaps="handled"
     showsHorizontalScrollIndicator={false}
     onScrollToIndexFailed={() => {}}
     {...list}

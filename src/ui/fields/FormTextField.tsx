@@ -191,7 +191,11 @@ export function BasicFormField<Value extends FieldValue = string>({
             setFocused(false);
             onEndEditing?.(event);
           }}
-          style={[inputStyle, { pointerEvents: isDisabled ? 'none' : fieldPointerEvents }]}
+          style={[
+            largeField && styles.fromTop,
+            inputStyle,
+            { pointerEvents: isDisabled ? 'none' : fieldPointerEvents },
+          ]}
         />
         {opensPicker && (
           <Pressable
@@ -239,6 +243,8 @@ const styles = StyleSheet.create({
   focused: { marginVertical: 1 },
   unfocused: { padding: 1 },
   dimmed: { opacity: 0.5 },
+  // Android writes in the middle otherwise.
+  fromTop: { verticalAlign: 'top' },
   opener: { ...StyleSheet.absoluteFill, borderRadius: 11 },
   help: { marginTop: 9, marginLeft: 5, lineHeight: 18 },
 });

@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     fontSize: ResponsiveSize(16),
     ...Platform.select({
       // Its input begins a little further in.
-      android: { marginLeft: -5 },
+      android: { marginLeft: -5, paddingVertical: 0 },
       // The frame shows the focus.
       web: { outlineStyle: 'none' } as object,
     }),
