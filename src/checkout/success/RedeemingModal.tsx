@@ -37,7 +37,13 @@ export function RedeemingModal(props: ModalProps<'RedeemingModal'>) {
           <PaymentAnimation width={Math.min(0.7 * CARD_WIDTH, 262)} />
         </View>
         <ModalTitle>{title}</ModalTitle>
-        <Label center color="#4e4e4e" mt={10} aria-live="polite" style={styles.description}>
+        <Label
+          center
+          color="#4e4e4e"
+          mt={10}
+          accessibilityLiveRegion="polite"
+          style={styles.description}
+        >
           {isInternetReachable === false ? SLOW_CONNECTION : description}
         </Label>
       </View>

@@ -37,7 +37,7 @@ export function QuantityStepper({ item, choices, otherUnits }: QuantityStepperPr
       >
         <MinusIcon {...sign} />
       </IconButton>
-      <SectionTitle center aria-live="polite" style={styles.quantity}>
+      <SectionTitle center accessibilityLiveRegion="polite" style={styles.quantity}>
         {quantity}
       </SectionTitle>
       <IconButton

@@ -80,7 +80,12 @@ function Progress({ transaction: { order, delivery }, onGetHelp }: ProgressProps
   return (
     <MenuHeaderButtons style={styles.progress}>
       <TickIcon width={72} fill={green} outerRingFill={green} />
-      <Title center accessibilityRole="header" aria-live="polite" style={styles.title}>
+      <Title
+        center
+        accessibilityRole="header"
+        accessibilityLiveRegion="polite"
+        style={styles.title}
+      >
         {currentStepLabel(order?.status ?? [])}
       </Title>
       {line && (

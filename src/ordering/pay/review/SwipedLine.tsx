@@ -56,7 +56,7 @@ export function SwipedLine({ onEdit, onRemove, children }: SwipedLineProps) {
     >
       <Pressable
         accessibilityRole="button"
-        accessibilityActions={[{ name: 'Remove' }, ...(onEdit ? [{ name: 'Edit' }] : [])]}
+        accessibilityActions={onEdit ? [removing, editing] : [removing]}
         onAccessibilityAction={({ nativeEvent }) =>
           nativeEvent.actionName === 'Remove' ? onRemove() : edit()
         }
@@ -72,6 +72,10 @@ export function SwipedLine({ onEdit, onRemove, children }: SwipedLineProps) {
     </ReanimatedSwipeable>
   );
 }
+
+// A screen reader offers them by their labels.
+const removing = { name: 'Remove', label: 'Remove' };
+const editing = { name: 'Edit', label: 'Edit' };
 
 type Point = { x: number; y: number };
 
