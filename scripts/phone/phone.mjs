@@ -122,6 +122,8 @@ export function startPhone({
     /** What the app lets the system call. */
     call: (name) => callable[name](),
     emit: (event, details) => phone.call('RCTDeviceEventEmitter').emit(event, details),
+    /** @type {{ isOn: boolean, said: string[] }} What the app has the screen reader say. */
+    reader: { isOn: false, said: [] },
     /** The players of the films that the app holds. */
     films: new Set(),
     /** The titles of the notifications on the screen. */

@@ -253,6 +253,33 @@ const unvalidatedNetwork: Road = {
   },
 };
 
+const stopNamed = (title: string) => {
+  const stop = stops.find((one) => one.title === title);
+  if (!stop) throw new Error(`There is no row "${title}"`);
+  return stop;
+};
+
+const namedFields: Road = {
+  name: 'ScreenReader',
+  title: 'A screen reader tells the fields apart, and reads out an alert',
+  async walk(walker, backend) {
+    await shortenHome(backend);
+    await openStop(stopNamed('Profile (account)'), walker, backend);
+    const { reader, screen, system } = walker.phone();
+    const field = screen.views().find(({ props }) => props.accessibilityLabel === 'Last Name');
+    const nameId = field?.props.accessibilityLabelledBy;
+    const isNamed = nameId && screen.views().some(({ props }) => props.nativeID === nameId);
+    // Android reads the value in place of the field's own name.
+    if (system === 'android' && !(isNamed && (await walker.shows('Last Name'))))
+      throw new Error('The name of a filled field is not read');
+
+    await takeSteps([{ press: 'Email' }, { see: 'Change email address?' }], walker);
+    await walker.until('the alert is read out', async () =>
+      /^Change email address\?\. \w/.test(reader.said.at(-1) ?? ''),
+    );
+  },
+};
+
 const logOut: Road = {
   name: 'LogOut',
   title: 'A member logs out',
@@ -342,6 +369,7 @@ export const roads: Road[] = [
   backgroundPush,
   film,
   unvalidatedNetwork,
+  namedFields,
   logOut,
   themeChoice,
   reportWith('Take a photo'),

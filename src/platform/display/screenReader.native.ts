@@ -8,9 +8,11 @@ export const screenReader: ScreenReader = {
     return () => subscription.remove();
   },
   announce: (text) => AccessibilityInfo.announceForAccessibility(text),
+  // An iPhone first reads where it has gone, since what it was on is covered now.
+  readOut: (text) => AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true }),
   focus(view) {
     if (view) AccessibilityInfo.sendAccessibilityEvent(view as HostInstance, 'focus');
   },
-  // The system finds its own way in and out of a modal region.
+  // The system finds its own way in and out, but says nothing of it.
   enter: () => () => {},
 };

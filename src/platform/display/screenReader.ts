@@ -37,6 +37,7 @@ export const screenReader: ScreenReader = {
   announce(text) {
     if (inBrowser) liveRegion().textContent = text;
   },
+  readOut() {},
   focus(view) {
     if (inBrowser && document.activeElement?.contains(view as Node | null)) focus(view);
   },

@@ -33,7 +33,9 @@ export function AlertModal(props: ModalProps<'Alert'>) {
   const updateAlert = (patch: Partial<AlertState>) => setState((now) => ({ ...now, ...patch }));
 
   useImperativeHandle(modalRef, () => ({ open() {}, close: onClose }), [onClose]);
-  useModalTitle(typeof title === 'string' ? title : 'Alert');
+  const message = body || (status === 'error' && DEFAULT_ERROR);
+  const name = typeof title === 'string' ? title : 'Alert';
+  useModalTitle(name, typeof message === 'string' && !children ? `${name}. ${message}` : name);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, as the alert opens.
   useEffect(() => {
     haptics.trigger(status === 'error' ? 'notificationError' : 'notificationSuccess');
@@ -81,7 +83,7 @@ export function AlertModal(props: ModalProps<'Alert'>) {
           {children ?? (
             <>
               {typeof title === 'string' ? <AlertTitle>{title}</AlertTitle> : title}
-              <Message body={body || (status === 'error' && DEFAULT_ERROR)} />
+              <Message body={message} />
             </>
           )}
         </ScrollView>

@@ -70,6 +70,7 @@ export function useNetworkAlert() {
   const explain = (options: AlertConfig, help = <NetworkAlert />) =>
     custom(help, {
       id: newId(),
+      title: "You're offline",
       icon: <NetworkWarning width={92} height={92} fill={yellow} stroke="black" />,
       showCross: true,
       ...options,

@@ -26,6 +26,8 @@ type Icon = ComponentType<IconProps>;
 export type FormFieldProps = Omit<PressableProps, 'style' | 'children'> & {
   /** Rests in the empty field and moves to its top once the field is filled or focused. */
   label?: string;
+  /** By this the input refers to the label. Without it screen readers pass over the label. */
+  labelId?: string;
   value?: FieldValue;
   isEmpty?: boolean;
   placeholder?: string;
@@ -51,6 +53,7 @@ export type FormFieldProps = Omit<PressableProps, 'style' | 'children'> & {
 /** The frame of a form's field, around any input. */
 export function FormField({
   label,
+  labelId,
   value,
   isEmpty = isBlank(value),
   placeholder,
@@ -96,8 +99,8 @@ export function FormField({
     >
       {label && (
         <InfoText
-          // The input bears the same name.
-          aria-hidden
+          id={labelId}
+          aria-hidden={!labelId}
           accessible={false}
           numberOfLines={1}
           color="placeholderColor"

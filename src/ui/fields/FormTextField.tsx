@@ -2,6 +2,7 @@ import {
   type ComponentType,
   type Ref,
   type RefObject,
+  useId,
   useImperativeHandle,
   useRef,
   useState,
@@ -117,6 +118,9 @@ export function BasicFormField<Value extends FieldValue = string>({
 
   const isDisabled = editable === false;
   const opensPicker = isDisabled && Boolean(onPress || onTouchStart);
+  // The input bears the label as its name. But Android reads a value in place of the name.
+  const ownId = useId();
+  const labelId = Platform.OS === 'android' && !opensPicker ? ownId : undefined;
   const isInvalid = (invalid && !isBlank(value)) || Boolean(validationError);
 
   const press = (event: GestureResponderEvent) => {
@@ -149,7 +153,7 @@ export function BasicFormField<Value extends FieldValue = string>({
     >
       <FormField
         {...{ label, value, placeholder, icon, rightIcon, rightContent, rounded, borderColor }}
-        {...{ largeField, clearButtonMode, style }}
+        {...{ labelId, largeField, clearButtonMode, style }}
         focused={isFocused}
         showBorder={isFocused}
         invalid={isInvalid}
@@ -164,6 +168,7 @@ export function BasicFormField<Value extends FieldValue = string>({
       >
         <Input
           accessibilityLabel={label}
+          accessibilityLabelledBy={labelId}
           aria-invalid={isInvalid}
           {...given}
           {...content}

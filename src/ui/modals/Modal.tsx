@@ -32,11 +32,11 @@ import { fonts, spacing, useTheme } from '../theme';
 import { SectionTitle } from '../typography';
 import { useBackPressAround } from '../useBackPress';
 import type { ModalControls, ModalRef } from '.';
-import { useModalTitle } from './modalTitle';
+import { ANNOUNCEMENT_DELAY, useModalName } from './modalTitle';
 import { type SheetOptions, SlideUpSheet } from './SlideUpSheet';
 
+export { ANNOUNCEMENT_DELAY } from './modalTitle';
 export { MODAL_ANIMATION_DURATION } from './SlideUpSheet';
-export const ANNOUNCEMENT_DELAY = 290;
 export const FOCUS_DELAY = 390;
 
 type ModalFrameProps = Partial<ModalControls> &
@@ -235,7 +235,7 @@ function HeaderBar({
 }: Omit<ModalHeaderProps, 'portalize'>) {
   const { tileColor, borderColor, fontColor, insets } = useTheme();
   const closeButton = useRef<View>(null);
-  useModalTitle(title);
+  useModalName(title);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a close button that comes or goes starts it anew.
   useEffect(() => {

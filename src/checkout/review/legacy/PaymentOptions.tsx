@@ -20,6 +20,7 @@ export function PaymentOptions({ transaction, areSavingsApplied }: PaymentOption
 
   const explain = () =>
     custom(<ExpensingExplanation rate={rate} />, {
+      title: 'Use my balance',
       actions: [{ text: 'Got it!', style: 'normal', color: 'green' }],
     });
 
