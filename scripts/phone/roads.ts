@@ -5,6 +5,7 @@ import { ON_HOME } from '../../walk/row';
 import { stops } from '../../walk/stops';
 import { openStop, startApp, takeSteps } from '../../walk/walker';
 import { receivePush } from './parts/push.mjs';
+import { switchOn } from './parts/screenReader.mjs';
 import { pauseFilms } from './parts/video.mjs';
 import { followLink } from './parts/webView.mjs';
 import type { PhoneWalker } from './phoneWalker';
@@ -280,6 +281,23 @@ const namedFields: Road = {
   },
 };
 
+const allResults: Road = {
+  name: 'AllResults',
+  title: 'A screen reader gets to all restaurants under the map',
+  async walk(walker, backend) {
+    await shortenHome(backend);
+    await openStop(stopNamed('Explore (tabs)'), walker, backend);
+    const { screen } = walker.phone();
+    const gaps = () =>
+      screen.views().filter(({ props }) => props.testID === 'listItemSeperator').length;
+    switchOn(walker.phone());
+    await walker.settle();
+    const first = gaps();
+    await takeSteps([{ press: 'Show all results' }], walker);
+    await walker.until(`there are more than ${first} of them`, async () => gaps() > first);
+  },
+};
+
 const logOut: Road = {
   name: 'LogOut',
   title: 'A member logs out',
@@ -370,6 +388,7 @@ export const roads: Road[] = [
   film,
   unvalidatedNetwork,
   namedFields,
+  allResults,
   logOut,
   themeChoice,
   reportWith('Take a photo'),

@@ -113,6 +113,7 @@ export const ExploreSheet = memo(function ExploreSheet({ ref, ...props }: Explor
             onHandlePress={() =>
               handle.snapToIndex(animatedIndex.get() > 0 ? SHEET.lowest : SHEET.half)
             }
+            onRaise={() => handle.snapToIndex(SHEET.top)}
           />
         </Animated.View>
         {position === 'expanded' && <MapButton onPress={showMap} />}

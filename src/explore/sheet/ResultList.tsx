@@ -34,6 +34,8 @@ type ResultListProps = ExploreSheetProps & {
   /** So far the list is moved down when the sheet is at the top. */
   bottomSheetMarginTop: number;
   onHandlePress(): void;
+  /** Draws the sheet up to the top. */
+  onRaise(): void;
 };
 
 /** A map that stands a few points off the member still lists what is nearest to them. */
@@ -124,7 +126,12 @@ export function ResultList(props: ResultListProps) {
       ItemSeparatorComponent={Between}
       ListHeaderComponent={
         <>
-          <SheetGrip index={animatedIndex} position={position} onPress={props.onHandlePress} />
+          <SheetGrip
+            index={animatedIndex}
+            position={position}
+            onPress={props.onHandlePress}
+            onRaise={props.onRaise}
+          />
           <Concealable hidden={position === 'closed'}>
             {guide && (
               <GuideSheetHeader
