@@ -71,6 +71,20 @@ test('a member searches for a mood, a tag and a restaurant', async ({ openAs, pa
   expect(sent).not.toContain('"search_text":"oster"');
 });
 
+test('a search for another town takes the map there, and back once it is cleared', async ({
+  openAs,
+  page,
+}) => {
+  await openAs('ana');
+  await openMap(page);
+  await search(page, 'pizza in los angeles');
+  await searchField(page).press('Enter');
+  const nearest = page.getByTestId(/ExploreSheetItem$/).first();
+  await expect(nearest).toContainText(/ 2\d{3}\s*mi/);
+  await page.getByText('Clear Search').click();
+  await expect(nearest).toContainText(/ 0\.\d+\s*mi/);
+});
+
 test('a guide takes the place of the bars until it is closed', async ({ openAs, page }) => {
   await openAs('ana');
   await openMap(page);

@@ -126,6 +126,35 @@ test('a map that is moved during a search keeps its new region', async () => {
   expect(query.applySearchConfig).toHaveBeenCalledOnce();
 });
 
+test('from far results the map comes back when they go, unless the member has moved it', async () => {
+  const near = [0, 0.01, 0.02].map((north, id) => sampleLocation(id, {}, north));
+  const { controller, map, state } = open(({ isNew }) => found(isNew ? [far] : near));
+  const search = async (config: SearchConfig) => {
+    controller.setSearchConfig({ region: state().searchConfig.region, ...config });
+    await pass();
+    return map.animateToRegion.mock.lastCall?.[0];
+  };
+  const away = await search({ isNew: true });
+  expect(away).not.toEqual(region);
+  // The map rests a little beside the place that it was sent to.
+  controller.onRegionChange({ ...away, latitude: away.latitude + 0.001 });
+  expect(await search({ isNew: true, rating: 4 })).toEqual(away);
+  expect(await search({ hasTakeout: true })).toEqual(region);
+  expect(state()).toMatchObject({ searchConfig: { region }, searchRegion: region });
+  expect(controller.followsMember()).toBe(true);
+
+  await search({ isNew: true });
+  controller.clearSearch();
+  await pass();
+  expect(map.animateToRegion).toHaveBeenLastCalledWith(region, 100);
+
+  await search({ isNew: true });
+  const zoomedIn = { ...away, latitudeDelta: away.latitudeDelta / 2 };
+  controller.onRegionChange(zoomedIn);
+  expect(await search({})).toEqual(away);
+  expect(state().searchConfig.region).toBe(zoomedIn);
+});
+
 test('recommendations are searched again where the map comes to rest', async () => {
   const { controller, query, sheet } = open();
   controller.setSearchConfig({ region, isRecommended: true }, { snap: false, fit: false });

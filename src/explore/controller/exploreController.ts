@@ -36,6 +36,14 @@ type ExploreState = {
   viewed: number[];
 };
 
+/** The app has moved the map to results, and moves it back when they go. */
+type Trip = {
+  from: Region;
+  to: Region;
+  /** The region for the member's place at which it started. */
+  placed?: Region;
+};
+
 /** What the controller steers. It is read anew at each use. */
 type Surroundings = {
   mapRef: MapRef;
@@ -69,14 +77,24 @@ export function createExploreController(
   });
   const update = (change: Partial<ExploreState>) => state.set({ ...state.get(), ...change });
 
-  /** What the map has last reported. */
+  /** What the map has last reported, or was last sent to. */
   const lastRegion = { current: homeRegion };
   /** Where the app has last put the map for the member's place. Nowhere once a search has moved it. */
   let placedRegion: Region | undefined = homeRegion;
+  let trip: Trip | undefined;
   /** The search that waits for its results. */
   let underWay: SearchConfig | undefined;
   let recommendedAt = 0;
   const startSearch = newestGuard();
+
+  /** The trip from which a search for this region starts. None once the member has moved the map themselves. */
+  const tripAt = (region: Region | undefined) =>
+    trip &&
+    region &&
+    showsSame(trip.to, lastRegion.current) &&
+    (region === trip.from || showsSame(trip.to, region))
+      ? trip
+      : undefined;
 
   /** With what still waits for its results. */
   const latestSearch = (): SearchConfig => {
@@ -92,7 +110,8 @@ export function createExploreController(
 
   const setSearchConfig: SetSearchConfig = (wanted, switches = {}) => {
     const { snap = true, fit = true, forceFit = false } = switches;
-    const config = { ...wanted };
+    const tripAtStart = fit ? tripAt(wanted.region) : undefined;
+    const config = { ...wanted, region: tripAtStart?.from ?? wanted.region };
     const isNewest = startSearch();
     const regionAtStart = lastRegion.current;
     const { query } = surroundings();
@@ -119,6 +138,8 @@ export function createExploreController(
       const covered = coveredRef.current;
       const fitted = fit && regionForResults(applied, found, { ...view, covered, forceFit });
       if (fitted) return fitMap(applied, fitted);
+      if (tripAtStart && tripAt(config.region) === tripAtStart)
+        return endTrip(applied, tripAtStart);
       // The sheet lists what the map shows now, wherever it was when the search began.
       const hasMoved = lastRegion.current !== regionAtStart;
       store(hasMoved ? { ...applied, region: lastRegion.current } : applied);
@@ -135,10 +156,21 @@ export function createExploreController(
       });
   };
 
-  function fitMap(config: SearchConfig, region: Region) {
+  function showResults(config: SearchConfig, region: Region) {
     store({ ...config, region });
     update({ searchRegion: region });
     moveMap(region);
+  }
+
+  function fitMap(config: SearchConfig, region: Region) {
+    const start = tripAt(lastRegion.current) ?? { from: lastRegion.current, placed: placedRegion };
+    showResults(config, region);
+    trip = { ...start, to: region };
+  }
+
+  function endTrip(config: SearchConfig, { from, placed }: Trip) {
+    showResults(config, from);
+    placedRegion = placed;
   }
 
   function logBrandTags(config: SearchConfig) {
@@ -148,6 +180,8 @@ export function createExploreController(
 
   function moveMap(region: Region) {
     placedRegion = undefined;
+    trip = undefined;
+    lastRegion.current = region;
     surroundings().mapRef.current?.animateToRegion(region, MOVE_DURATION);
   }
 
@@ -238,3 +272,10 @@ const INEXACT = 0.02;
 export const mapHasMovedSignificantly = (from: Coordinates, shown: Region) =>
   Math.abs(from.latitude - shown.latitude) > Math.max(LEAST_MOVE, INEXACT * shown.latitudeDelta) ||
   Math.abs(from.longitude - shown.longitude) > Math.max(LEAST_MOVE, INEXACT * shown.longitudeDelta);
+
+/** In parts of the height. A double tap zooms in to half of it. */
+const INEXACT_ZOOM = 0.1;
+
+const showsSame = (sent: Region, shown: Region) =>
+  !mapHasMovedSignificantly(sent, shown) &&
+  Math.abs(shown.latitudeDelta / sent.latitudeDelta - 1) < INEXACT_ZOOM;
