@@ -57,6 +57,7 @@ export function MapExplore(screen: ScreenProps<TabRoutes, 'Explore'>) {
           ref={explore.sheetRef}
           mapRef={explore.mapRef}
           coveredRef={explore.coveredRef}
+          homeRegion={explore.homeRegion}
           searchConfig={searchConfig}
           setSearchConfig={controller.setSearchConfig}
           locations={query.locations}

@@ -43,8 +43,13 @@ export class GeoSpatialIndex {
     this.tree.finish();
   }
 
-  /** The padding cuts off so large a part of the region's height. */
-  locationsInRegion(region: Region, sort = true, padding = { top: 0, bottom: 0 }): number[] {
+  /** The padding cuts off so large a part of the region's height. What is nearest to `from` comes first. */
+  locationsInRegion(
+    region: Region,
+    sort = true,
+    padding = { top: 0, bottom: 0 },
+    from: Coordinates = region,
+  ): number[] {
     const { latitude, longitude, latitudeDelta, longitudeDelta } = region;
     const found = this.tree.range(
       longitude - longitudeDelta / 2,
@@ -54,7 +59,7 @@ export class GeoSpatialIndex {
     );
     if (!sort) return this.inList(found);
     // The straight way through the globe grows with the way along it, and needs no sines.
-    const center = toVector(region);
+    const center = toVector(from);
     const gaps = new Float64Array(this.positions.length);
     for (const id of found) {
       const { x, y, z } = this.onGlobe[id] ?? center;

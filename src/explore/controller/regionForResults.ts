@@ -89,3 +89,13 @@ function isEnoughInView(shown: Region, found: Found, covered = KEPT_FREE): boole
   const wanted = Math.min(ENOUGH_IN_VIEW, nearestTo(shown, found).length);
   return found.index.locationsInRegion(shown, false, covered).length >= wanted;
 }
+
+/** What neither header nor sheet covers of a region. */
+export function freePart(region: Region, { top, bottom } = KEPT_FREE): Region {
+  const { latitude, latitudeDelta } = region;
+  return {
+    ...region,
+    latitude: latitude + ((bottom - top) / 2) * latitudeDelta,
+    latitudeDelta: (1 - top - bottom) * latitudeDelta,
+  };
+}

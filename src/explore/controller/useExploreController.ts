@@ -9,7 +9,7 @@ import type { MapHandle } from '@/platform/map/map.types';
 import type { ExploreRouteParams } from '@/shell/routes';
 import { SCREEN_WIDTH, useTheme } from '@/ui/theme';
 import type { SheetHandle } from '../exploreHandles';
-import type { CoveredParts } from '../map/mapLayout';
+import { type CoveredParts, coveredAtOpening } from '../map/mapLayout';
 import { useFilteredLocationsAsync } from '../query/useFilteredLocationsAsync';
 import { createExploreController } from './exploreController';
 import { homeRegionOf } from './homeRegion';
@@ -28,7 +28,11 @@ export function useExploreController(params: ExploreRouteParams = {}) {
 
   const position = useSelector(selectPosition);
   const hasCatalog = getBrandsTimestamp() > 0;
-  const homeRegion = useMemo(() => homeRegionOf(position, hasCatalog), [position, hasCatalog]);
+  const [coveredAtHome] = useState(() => coveredAtOpening(frame.height, insets));
+  const homeRegion = useMemo(
+    () => homeRegionOf(position, hasCatalog, coveredAtHome),
+    [position, hasCatalog, coveredAtHome],
+  );
 
   const [firstConfig] = useState(() => configOnArrival(params, homeRegion));
   const locations = getAllLocations({ filterLoyalty: true });
@@ -45,7 +49,7 @@ export function useExploreController(params: ExploreRouteParams = {}) {
   const isBusy = state.isApplying || query.loading;
   return {
     ...state,
-    ...{ isBusy, controller, query, position, homeRegion, hasCatalog },
+    ...{ isBusy, controller, query, position, homeRegion, coveredAtHome, hasCatalog },
     ...{ mapRef, sheetRef, coveredRef },
   };
 }

@@ -35,8 +35,7 @@ export function LocateMeButton({ explore, sheet, headerHeight }: LocateMeButtonP
   if (!position?.highAccuracy || searchConfig.guide) return null;
   const locate = () => {
     dispatch(updateGeoLocation());
-    const { latitude, longitude } = position;
-    controller.placeMap({ ...homeRegion, latitude, longitude });
+    controller.placeMap(homeRegion);
     controller.select(undefined);
   };
 

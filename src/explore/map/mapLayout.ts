@@ -1,3 +1,5 @@
+import type { Insets } from '@/platform/map/map.types';
+import { tabBarHeight } from '@/shell/tabBar';
 import { SCREEN_HEIGHT, SCREEN_WIDTH, TAB_BAR_HEIGHT } from '@/ui/theme';
 
 /** Of the map's view, as nearly as can be told before it is drawn. */
@@ -11,6 +13,12 @@ export function calculateMapTranslateOffset(sheetIndex: number, hasBanner: boole
   'worklet';
   return MAP_TRANSLATE_AMOUNT * sheetIndex - (hasBanner ? MARKETING_BANNER_OFFSET : 0);
 }
+
+/** Of the phone, at the top and the foot of the screen. */
+type Bars = Pick<Insets, 'top' | 'bottom'>;
+
+/** The height of the half-open sheet. */
+export const halfSheet = (height: number, { top, bottom }: Bars) => (height - top - bottom) / 2;
 
 export type MapCover = {
   headerHeight: number;
@@ -35,9 +43,6 @@ export function coveredEdges(cover: MapCover, mapHeight: number) {
 /** Parts of the map's height. */
 export type CoveredParts = { top: number; bottom: number };
 
-/** What is usually covered when a banner stands over the search field. */
-export const UNDER_BANNER: CoveredParts = { top: 0.42, bottom: 0.43 };
-
 /**
  * What header and half-open sheet cover, and a little more, since a pin at the very edge is cut off.
  * Nothing before the sheet has rested there, and while the two leave next to nothing free.
@@ -51,4 +56,20 @@ export function coveredParts(cover: MapCover, mapHeight: number): CoveredParts |
     top: topPadding / mapHeight + free / 8,
     bottom: bottomPadding / mapHeight + free / 8,
   };
+}
+
+/** Of the search field and the filters, and of a banner over them. */
+const HEADER = 94;
+const BANNER = 56;
+
+/** What will be covered, before the screen has been measured: under a banner too, unless the phone is too short. */
+export function coveredAtOpening(height: number, insets: Bars): CoveredParts | undefined {
+  const mapHeight = height - tabBarHeight(insets.bottom);
+  const sheetHeight = mapHeight - halfSheet(height, insets);
+  const under = (banner: number) => {
+    const headerHeight = insets.top + HEADER + banner;
+    const cover = { headerHeight, hasBanner: banner > 0, sheetIsOpen: true, sheetHeight };
+    return coveredParts(cover, mapHeight);
+  };
+  return under(BANNER) ?? under(0);
 }

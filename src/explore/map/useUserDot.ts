@@ -12,7 +12,7 @@ const MOVED = 0.25;
 
 /** For the map's reports of the member's dot: it stays in view until the member moves the map. */
 export function useUserDot(
-  { controller, position }: Explore,
+  { controller, position, coveredAtHome }: Explore,
   isInView: (coordinate: Coordinates) => boolean,
 ) {
   const navigation = useNavigation();
@@ -25,9 +25,9 @@ export function useUserDot(
         const miles = getDistance(position, coordinate, 'miles');
         if (miles > MOVED) dispatch(setGeoLocation(coordinate, miles));
         if (isInView(coordinate) || !controller.followsMember()) return;
-        const region = regionWithRestaurants(coordinate);
+        const region = regionWithRestaurants(coordinate, coveredAtHome);
         if (region) controller.placeMap(region);
       }, 500),
-    [controller, position, isInView, navigation, dispatch],
+    [controller, position, coveredAtHome, isInView, navigation, dispatch],
   );
 }

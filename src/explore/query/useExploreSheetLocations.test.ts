@@ -44,6 +44,14 @@ const wide = { ...region, latitudeDelta: 5 };
 test.each<[string, SheetMode, Partial<SheetResults>, string, number, number]>([
   ['50 miles hold more than the region', 'distance', {}, '2 3 outsideMap 1 5', 4, 2],
   ['the region holds more', 'distance', { region: wide }, '2 3 outsideMap 1 5 4', 5, 2],
+  [
+    'the member is at its edge',
+    'distance',
+    { region: wide, from: { latitude: 42, longitude: -74 }, visibleLocationIds: [] },
+    'outsideMap 4 3 5 2 1',
+    5,
+    0,
+  ],
   ['no region', 'distance', { region: undefined }, '', 0, 0],
   ['no threshold', 'relevance', { relevance: relevanceFrom(0) }, '3 2 outsideMap 4 1 5', 2, 2],
   [

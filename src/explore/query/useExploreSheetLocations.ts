@@ -4,6 +4,7 @@ import type { Location } from '@/domain/entities';
 import { type DayId, getDayOfWeek, weekFrom } from '@/domain/hours/weekdays';
 import { sortLocationsArray } from '@/domain/position/distanceOrder';
 import type { GeoSpatialIndex, Region } from '@/domain/position/GeoSpatialIndex';
+import type { Coordinates } from '@/domain/position/ruler';
 import { getNextQualifyingDay } from '@/domain/wallet/creditBack';
 import type { ScoreRelevanceIndex } from './ScoreRelevanceIndex';
 
@@ -27,6 +28,8 @@ export type SheetResults = {
   relevance?: ScoreRelevanceIndex;
   visibleLocationIds?: number[];
   cashBackPercent?: number;
+  /** Distances count from here, else from the region's centre. */
+  from?: Coordinates;
 };
 
 type SheetContext = { today: DayId; nearestFirst: (locations: Location[]) => Location[] };
@@ -40,15 +43,16 @@ export const useExploreSheetLocations = (
   relevance?: ScoreRelevanceIndex,
   visibleLocationIds?: number[],
   cashBackPercent?: number,
+  from?: Coordinates,
 ): ExploreSheetLocations =>
   useMemo(
     () =>
       orderSheet(
         mode,
-        { locations, index, region, relevance, visibleLocationIds, cashBackPercent },
+        { locations, index, region, relevance, visibleLocationIds, cashBackPercent, from },
         { today: getDayOfWeek(), nearestFirst: sortLocationsArray },
       ),
-    [locations, index, region, mode, relevance, visibleLocationIds, cashBackPercent],
+    [locations, index, region, mode, relevance, visibleLocationIds, cashBackPercent, from],
   );
 
 const emptySheet: ExploreSheetLocations = {
@@ -79,14 +83,14 @@ export function orderSheet(
 
 const MILES_AROUND = 50;
 
-/** What lies in the region, or around its centre where that is more. */
-function byDistance({ locations, index, region, visibleLocationIds }: SheetResults) {
-  if (!region || locations.length === 0) return emptySheet;
-  const around = index.around(region, undefined, MILES_AROUND);
+/** What lies in the region, or within some miles where that is more. */
+function byDistance({ locations, index, region, from = region, ...results }: SheetResults) {
+  if (!region || !from || locations.length === 0) return emptySheet;
+  const around = index.around(from, undefined, MILES_AROUND);
   const isMoreAround = around.length > index.locationsInRegion(region, false).length;
-  const positions = isMoreAround ? around : index.locationsInRegion(region);
+  const positions = isMoreAround ? around : index.locationsInRegion(region, true, undefined, from);
   const nearest = positions.flatMap((position) => locations[position] ?? []);
-  return visibleFirst(nearest, visibleLocationIds);
+  return visibleFirst(nearest, results.visibleLocationIds);
 }
 
 function visibleFirst(locations: Location[], visibleIds?: number[]): ExploreSheetLocations {

@@ -28,6 +28,7 @@ import { Touchable } from '@/ui/Touchable';
 import { useTheme } from '@/ui/theme';
 import { SHEET, type SheetHandle, type SheetIndex } from '../exploreHandles';
 import { FILTER_BAR_HEIGHT } from '../filters/FilterBar';
+import { halfSheet } from '../map/mapLayout';
 import { clipped, openedByReaching } from './inBrowser';
 import { ResultList } from './ResultList';
 import type { ExploreSheetProps, SheetPosition } from './sheetProps';
@@ -130,7 +131,11 @@ function useSnapPoints() {
   const { height } = useSafeAreaFrame();
   const { top, bottom } = useTheme().insets;
   return useMemo(
-    () => [48, (height - top - bottom) / 2, height - (device.platformName === 'android' ? 90 : 80)],
+    () => [
+      48,
+      halfSheet(height, { top, bottom }),
+      height - (device.platformName === 'android' ? 90 : 80),
+    ],
     [height, top, bottom],
   );
 }

@@ -7,6 +7,7 @@ import { useTracking } from '@/core/events/tracking';
 import { prefetchDetailedLocation } from '@/domain/detailedLocation/detailedLocationQuery';
 import type { Location } from '@/domain/entities';
 import type { Region } from '@/domain/position/GeoSpatialIndex';
+import type { Coordinates } from '@/domain/position/ruler';
 import { selectPosition, useSelector } from '@/domain/selectors';
 import { getBrandsTimestamp } from '@/domain/storeHooks';
 import { useNavigation } from '@/shell/useNavigation';
@@ -38,14 +39,11 @@ type ResultListProps = ExploreSheetProps & {
   onRaise(): void;
 };
 
-/** A map that stands a few points off the member still lists what is nearest to them. */
-function useListedRegion(shown: Region | undefined): Region | undefined {
+/** Where the map stands for the member, what is nearest to them comes first, not to its middle. */
+function useMemberIn(shown: Region | undefined, homeRegion: Region): Coordinates | undefined {
   const position = useSelector(selectPosition);
-  return useMemo(() => {
-    if (!shown || !position || mapHasMovedSignificantly(position, shown)) return shown;
-    const { latitude, longitude } = position;
-    return { ...shown, latitude, longitude };
-  }, [shown, position]);
+  const isThere = (place: Coordinates) => shown && !mapHasMovedSignificantly(place, shown);
+  return position && (isThere(homeRegion) || isThere(position)) ? position : undefined;
 }
 
 /** All that stands in the sheet: its handle, the search's header and the rows. */
@@ -66,11 +64,12 @@ export function ResultList(props: ResultListProps) {
   const sheet = useExploreSheetLocations(
     locations,
     props.spatialIndex,
-    useListedRegion(region),
+    region,
     cashBackPercent && !openAt?.day ? 'creditback' : sort,
     props.scoreRelevanceIndex,
     props.visibleLocationIds,
     cashBackPercent,
+    useMemberIn(region, props.homeRegion),
   );
   const { firstLocationAfterBanner, locationsInVisibleRegion, bannerType, bannerLabel } = sheet;
   const rows = useMemo(

@@ -1,7 +1,7 @@
 import type { Ref, RefObject } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 import type { Location } from '@/domain/entities';
-import type { GeoSpatialIndex } from '@/domain/position/GeoSpatialIndex';
+import type { GeoSpatialIndex, Region } from '@/domain/position/GeoSpatialIndex';
 import type { SearchConfig } from '@/domain/search/searchConfig';
 import type { MapRef } from '@/locations/map/mapRegions';
 import type { SetSearchConfig, SheetHandle, SheetIndex } from '../exploreHandles';
@@ -17,6 +17,8 @@ export type ExploreSheetProps = {
   ref?: Ref<SheetHandle>;
   mapRef: MapRef;
   coveredRef: RefObject<CoveredParts | undefined>;
+  /** Where the map stands for the member. */
+  homeRegion: Region;
   searchConfig: SearchConfig;
   setSearchConfig: SetSearchConfig;
   locations: Location[];
