@@ -1,5 +1,6 @@
 import { AuthTokenCache } from '@/auth/flow/AuthTokenCache';
 import { migrateLegacyUser } from '@/auth/flow/migrateLegacyUser';
+import { CATALOG_PATIENCE } from '@/auth/flow/signIn';
 import { wait } from '@/core/async';
 import { config } from '@/core/config';
 import { unseal } from '@/core/json';
@@ -29,8 +30,6 @@ import { type StartRoute, startRoute } from './startRoute';
 
 /** A request that hangs must not keep the member on the loading screen. */
 const PATIENCE = 60_000;
-/** Every tab can show that the restaurants are still to come. */
-const CATALOG_PATIENCE = 15_000;
 
 type Start = {
   /** Who was signed in when the screen showed. */

@@ -1,7 +1,9 @@
 import { readTwice } from '@/core/api/readTwice';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { wait } from '@/core/async';
+import { setVPNDetectedFlag } from '@/core/regionBlocking';
 import { sessionGuard, startSession } from '@/core/session';
-import { finishPendingReset } from '@/domain/heartbeat';
+import { finishPendingReset, startHeartbeat } from '@/domain/heartbeat';
 import { getCurrentUser } from '@/domain/member/currentUser';
 import { forgetMember } from '@/domain/member/useUser';
 import type { User } from '@/store/records/user';
@@ -13,6 +15,15 @@ import { deleteLegacyToken } from './legacyToken';
 
 /** How long a step of the sign-in may take. Some phones would wait for an answer for ever. */
 export const PATIENCE = 60_000;
+/** Every tab can show that the restaurants are still to come. */
+export const CATALOG_PATIENCE = 15_000;
+
+/** Signs in, and waits a moment for what the first screens show. */
+export async function enter(token: string) {
+  if (!(await signIn(token))) return;
+  setVPNDetectedFlag(false);
+  await Promise.race([startHeartbeat({ forceStale: true }), wait(CATALOG_PATIENCE)]);
+}
 
 /**
  * Stores the member of a token, on a phone that knows nothing of anybody else. Not when another member

@@ -1,9 +1,6 @@
 import { useRoute } from '@react-navigation/native';
-import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { now } from '@/core/clock';
 import { NavigationRef } from '@/core/navigation';
-import { setVPNDetectedFlag } from '@/core/regionBlocking';
-import { startHeartbeat } from '@/domain/heartbeat';
 import { formatPhoneNumber } from '@/domain/labels';
 import { OTPIllustration } from '@/illustrations/OTPIllustration';
 import { useNavigation } from '@/shell/useNavigation';
@@ -12,7 +9,7 @@ import { useAlert } from '@/ui/alert/useAlert';
 import { AuthTokenCache } from './AuthTokenCache';
 import type { AuthResponse } from './authResponse';
 import { type AuthRoute, nextAuthRoute, routeAfterSignIn } from './nextAuthRoute';
-import { PATIENCE, signIn } from './signIn';
+import { enter } from './signIn';
 
 type Open = (...route: AuthRoute) => void;
 
@@ -81,10 +78,4 @@ function finish() {
   if (root?.getRootState()?.routes.at(-1)?.name !== 'Login') return;
   const [name, params] = routeAfterSignIn(store.getState().user, now());
   root.reset({ routes: [{ name, params }] });
-}
-
-async function enter(token: string) {
-  if (!(await signIn(token))) return;
-  setVPNDetectedFlag(false);
-  await SavoraAPI().withTimeout(startHeartbeat({ forceStale: true }), PATIENCE);
 }
