@@ -10,6 +10,7 @@ import {
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { device } from '@/platform/system/device';
 import { unscrollable } from '@/ui/modals/ModalSheet';
+import { useFirstPlace } from '@/ui/modals/useFirstPlace';
 import { SCREEN_HEIGHT, useTheme } from '@/ui/theme';
 import { ORDER_HEADER_HEIGHT } from './order/header/OnlineOrderHeader';
 import type { SheetMode } from './order/orderPages';
@@ -45,18 +46,24 @@ export function OrderSheet({ ref, mode, hasHeader, children }: OrderSheetProps) 
     borderTopRightRadius: withTiming(radius.get()),
   }));
 
+  const index = snapPoints.length - 1;
+  const { height } = useSafeAreaFrame();
+  const containerLayoutState = useFirstPlace(ref, { index, top, height });
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: each mode begins at its top.
   useEffect(() => ref.current?.expand(), [mode]);
 
   return (
     <BottomSheet
       ref={ref}
-      index={snapPoints.length - 1}
+      index={index}
       snapPoints={snapPoints}
       animatedPosition={top}
       animateOnMount={false}
       enableDynamicSizing={false}
+      containerLayoutState={containerLayoutState}
       enableOverDrag={false}
+      overDragResistanceFactor={0}
       activeOffsetY={canBeLowered ? DRAG_START : NO_DRAG}
       accessible={false}
       accessibilityRole={null}

@@ -22,8 +22,9 @@ import { useTracking } from '@/core/events/tracking';
 import { useLatest } from '@/core/hooks/useLatest';
 import type { Location } from '@/domain/entities';
 import { device } from '@/platform/system/device';
-import { TabEventEmitter } from '@/shell/tabBar';
+import { TabEventEmitter, useTabBarHeight } from '@/shell/tabBar';
 import { MapIcon } from '@/ui/icons/places';
+import { useFirstPlace } from '@/ui/modals/useFirstPlace';
 import { Touchable } from '@/ui/Touchable';
 import { useTheme } from '@/ui/theme';
 import { SHEET, type SheetHandle, type SheetIndex } from '../exploreHandles';
@@ -56,6 +57,12 @@ export const ExploreSheet = memo(function ExploreSheet({ ref, ...props }: Explor
     scrollToTop: ({ animated }) => list.current?.scrollToOffset({ offset: 0, animated }),
   });
   useImperativeHandle(ref, () => handle, [handle]);
+  const height = useSafeAreaFrame().height - useTabBarHeight();
+  const containerLayoutState = useFirstPlace(sheet, {
+    index: SHEET.half,
+    top: props.animatedPosition,
+    height,
+  });
   useReopening(handle, animatedIndex);
 
   const bottomSheetMarginTop = searchConfig.guide
@@ -87,6 +94,8 @@ export const ExploreSheet = memo(function ExploreSheet({ ref, ...props }: Explor
       index={SHEET.half}
       snapPoints={snapPoints}
       enableDynamicSizing={false}
+      containerLayoutState={containerLayoutState}
+      overDragResistanceFactor={0}
       activeOffsetY={DRAG_START}
       animatedIndex={animatedIndex}
       animatedPosition={props.animatedPosition}
