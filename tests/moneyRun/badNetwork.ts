@@ -141,11 +141,14 @@ export function badNetwork(random: Random, wires: Wires) {
     const deliver = () => wires.deliver(address, options, sending);
     const arrival = fate.arrives === undefined ? undefined : travel(fate.arrives, deliver);
     return new Promise<Response>((resolve, reject) => {
-      const aborted = new Promise<never>((_, fail) =>
-        signal?.addEventListener('abort', () => fail(lost())),
-      );
+      let abort = () => {};
+      const aborted = new Promise<never>((_, fail) => {
+        abort = () => fail(lost());
+      });
+      signal?.addEventListener('abort', abort);
       const ending = Promise.race([answer(fate, arrival), aborted]);
       Promise.allSettled([ending]).then(() => {
+        signal?.removeEventListener('abort', abort);
         if (sending) sending.endedAt ??= time();
         if (sender === life) ending.then(resolve, reject);
       });
@@ -184,8 +187,10 @@ export function badNetwork(random: Random, wires: Wires) {
 
     /** A little of what the app does, so that it can be closed at any of its waits. */
     async step() {
-      if (random.chance(0.6)) await new Promise(setImmediate);
-      else if (vi.getTimerCount() > 0) vi.advanceTimersToNextTimer();
+      if (random.chance(0.6)) return void (await new Promise(setImmediate));
+      // While the backend or the app is at work, no time passes: else a limit would strike at random.
+      await settle();
+      if (vi.getTimerCount() > 0) vi.advanceTimersToNextTimer();
     },
 
     setBad(bad: boolean) {
