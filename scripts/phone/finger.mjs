@@ -1,8 +1,6 @@
 // Finds views as a member does, and touches them or types into them.
 import { nativeViews } from './parts.mjs';
-
-const textOf = ({ name, props, children }) =>
-  name === 'RCTRawText' ? props.text : children.map(textOf).join('');
+import { textOf } from './screen.mjs';
 
 const isText = ({ name }) => name === 'RCTText' || name === 'RCTVirtualText';
 
@@ -28,15 +26,24 @@ export const shownTexts = (screen) =>
     .filter(({ name }) => name === 'RCTText')
     .map((view) => textOf(view).replaceAll(/\s+/g, ' '));
 
-/** Says whether there was something to press. A dialog of the system takes every press. */
-export function press(screen, label) {
+let pressedAt = 0;
+
+/** For the next press, in milliseconds after the last one. It comes at the same place. */
+export const QUICKLY = 200;
+
+/**
+ * Says whether there was something to press. A dialog of the system takes every press. The finger has a clock of
+ * its own, since the machine may be busy.
+ */
+export function press(screen, label, pause = performance.now() - pressedAt) {
   if (screen.dialog) return screen.dialog(label);
   const view = uncovered(screen).findLast(
     (one) => (isText(one) && textOf(one).includes(label)) || isLabelled(one, label),
   );
   if (!view || isWithin(view, takesNoPress)) return false;
   const place = { pageX: 5, pageY: 5, locationX: 5, locationY: 5 };
-  const touch = { identifier: 0, target: view.tag, timestamp: performance.now(), ...place };
+  pressedAt += pause;
+  const touch = { identifier: 0, target: view.tag, timestamp: pressedAt, ...place };
   screen.fire(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
   screen.fire(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
   return true;

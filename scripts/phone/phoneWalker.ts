@@ -3,7 +3,7 @@ import type { Script } from 'node:vm';
 import { transformUser } from '@/domain/member/userRecord';
 import type { BackendControl } from '../../backend/controlClient';
 import type { Walker } from '../../walk/walker';
-import { press, shownTexts, type } from './finger.mjs';
+import { press, QUICKLY, shownTexts, type } from './finger.mjs';
 import { emptyStorage, startPhone } from './phone.mjs';
 
 /** Ends only what will never come: on a busy computer an app may take a minute to start. */
@@ -80,5 +80,17 @@ export function phoneWalker(bundle: Script, system: string, backend: BackendCont
     },
   };
 
-  return { ...walker, phone, storage, restart, checkFaults, switchOff: () => running?.switchOff() };
+  /** As the second half of a double tap. */
+  const pressAgain = (label: string) =>
+    until(`"${label}" can be pressed`, async () => press(phone().screen, label, QUICKLY));
+
+  return {
+    ...walker,
+    pressAgain,
+    phone,
+    storage,
+    restart,
+    checkFaults,
+    switchOff: () => running?.switchOff(),
+  };
 }

@@ -323,6 +323,21 @@ const logOut: Road = {
   },
 };
 
+const doubleTap: Road = {
+  name: 'DoubleTap',
+  title: 'A question isn’t answered by the tap that opened it',
+  async walk(walker, backend) {
+    const plan = stops.find(({ name, member }) => name === 'ManageSubscription' && member);
+    if (!plan) throw new Error('The plan has no row');
+    await openStop(plan, walker, backend);
+    await takeSteps([{ press: 'Cancel Membership' }, { see: 'Stay a member' }], walker);
+    await walker.pressAgain('Cancel Membership');
+    await takeSteps([{ see: 'Stay a member' }, { press: 'Stay a member' }], walker);
+    if ((await backend.state()).members.cleo?.wallet.subscription?.status !== 'active')
+      throw new Error('The plan was cancelled');
+  },
+};
+
 const themeChoice: Road = {
   name: 'ThemeChoice',
   title: 'A member chooses a theme',
@@ -390,6 +405,7 @@ export const roads: Road[] = [
   namedFields,
   allResults,
   logOut,
+  doubleTap,
   themeChoice,
   reportWith('Take a photo'),
   reportWith('Upload a photo'),

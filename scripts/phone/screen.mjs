@@ -5,6 +5,9 @@ export const windowSize = { width: 390, height: 844 };
 /** Nothing is laid out here. A view that doesn't tell its height is given this one. */
 const USUAL_HEIGHT = 120;
 
+export const textOf = ({ name, props, children }) =>
+  name === 'RCTRawText' ? props.text : children.map(textOf).join('');
+
 /**
  * The tree of native views that React builds. `onMount` hears of each view once, `onChange` of it
  * and of each later version, `onCommand` of what the app tells a view to do.

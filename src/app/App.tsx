@@ -10,6 +10,7 @@ import { NetInfoProvider } from '@/domain/networkMonitor';
 import { StripeProvider } from '@/funds/cards/stripe';
 import { Navigation } from '@/navigation/Navigation';
 import { KeyboardProvider } from '@/platform/display/keyboard';
+import { taps } from '@/platform/display/taps';
 import { store } from '@/store/store';
 import { LoadingOverlayProvider } from '@/ui/loadingOverlay/LoadingOverlayProvider';
 import { prefetchLoadingScreens } from '@/ui/loadingOverlay/loadingScreens';
@@ -30,7 +31,7 @@ export function App() {
   }, []);
   return (
     <KeyboardProvider>
-      <GestureHandlerRootView style={styles.root}>
+      <GestureHandlerRootView style={styles.root} {...taps.guard}>
         <PersistQueryClientProvider
           client={queryClient}
           persistOptions={persistOptions}

@@ -1,4 +1,4 @@
-import { windowSize } from '../screen.mjs';
+import { textOf, windowSize } from '../screen.mjs';
 import { versionOf } from '../versions.mjs';
 
 const scale = 3;
@@ -25,7 +25,7 @@ function whenIdle(task, phone, latest) {
   phone.later(look);
 }
 
-export const modules = ({ system, fail, later, network }) => ({
+export const modules = ({ system, fail, later, network, screen }) => ({
   PlatformConstants: {
     getConstants: () => ({
       Version: 35,
@@ -55,6 +55,9 @@ export const modules = ({ system, fail, later, network }) => ({
   ExceptionsManager: { reportException: ({ message }) => fail(message) },
   // Nothing is laid out, so every view is found in the window's corner.
   NativeDOMCxx: {
+    getParentNode: ({ parent }) => parent?.handle,
+    isConnected: ({ tag }) => screen.views().some((view) => view.tag === tag),
+    getTextContent: textOf,
     measure: (_view, done) => done(0, 0, windowSize.width, 0, 0, 0),
     measureInWindow: (_view, done) => done(0, 0, windowSize.width, 0),
     measureLayout: ({ props }, _outer, _failed, done) =>

@@ -1,8 +1,7 @@
 import type { FlashListRef, ListRenderItem } from '@shopify/flash-list';
-import { type Ref, type RefObject, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { type Ref, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { interpolate, useAnimatedStyle } from 'react-native-reanimated';
-import { type Stopwatch, stopwatch } from '@/core/clock';
 import { useTracking } from '@/core/events/tracking';
 import { prefetchDetailedLocation } from '@/domain/detailedLocation/detailedLocationQuery';
 import type { Location } from '@/domain/entities';
@@ -14,7 +13,6 @@ import { useNavigation } from '@/shell/useNavigation';
 import { useFeature } from '@/store/features';
 import { Concealable } from '@/ui/Concealable';
 import { useDeferLoading } from '@/ui/deferLoading';
-import { DOUBLE_TAP } from '@/ui/pager/useIsPastDoubleTap';
 import { SCREEN_HEIGHT, spacing } from '@/ui/theme';
 import { mapHasMovedSignificantly } from '../controller/exploreController';
 import { isFilterSet } from '../filters/exploreFilterModel';
@@ -81,8 +79,7 @@ export function ResultList(props: ResultListProps) {
     firstLocationAfterBanner !== undefined &&
     firstLocationAfterBanner === sheet.locations[0]?.id;
 
-  const sinceCleared = useRef<Stopwatch>(undefined);
-  const open = useOpenRow(props.welcomeBackVariant, sinceCleared);
+  const open = useOpenRow(props.welcomeBackVariant);
   const day = openAt?.day;
   // The list renders all its rows again for each new function that it is given.
   const renderItem = useCallback<ListRenderItem<Location>>(
@@ -147,10 +144,7 @@ export function ResultList(props: ResultListProps) {
                 showSeparator={!hasTopBanner}
                 locationsInRegion={isReady && !props.error ? locationsInVisibleRegion : undefined}
                 listedLocations={sheet.locations.length}
-                onTapClear={() => {
-                  sinceCleared.current = stopwatch();
-                  setSearchConfig({ region });
-                }}
+                onTapClear={() => setSearchConfig({ region })}
               />
             )}
             {hasTopBanner && <MapListBanner type={bannerType} label={bannerLabel} />}
@@ -177,14 +171,8 @@ const keyOf = ({ id }: Location) => `sheet-list-item-${id}`;
 
 const ListItemSeperator = () => <View testID="listItemSeperator" style={styles.gap} />;
 
-/**
- * The first press after the welcome-back prompt is counted as that prompt's success. A row moves up to where
- * the search was cleared: the second half of a double tap doesn't open it.
- */
-function useOpenRow(
-  welcomeBackVariant: string | undefined,
-  sinceCleared: RefObject<Stopwatch | undefined>,
-) {
+/** The first press after the welcome-back prompt is counted as that prompt's success. */
+function useOpenRow(welcomeBackVariant: string | undefined) {
   const { log } = useTracking();
   const navigation = useNavigation();
   const variant = useRef(welcomeBackVariant);
@@ -194,7 +182,6 @@ function useOpenRow(
 
   return useCallback(
     ({ id, brandSlug }: Location, index: number) => {
-      if (sinceCleared.current && sinceCleared.current.atLeast() < DOUBLE_TAP) return;
       const brandId = brandSlug || 'unknown';
       log('click_location_list', { project_location_id: id });
       if (variant.current)
@@ -208,7 +195,7 @@ function useOpenRow(
       // The page reads again by itself.
       prefetchDetailedLocation(id).catch(() => {});
     },
-    [log, navigation, sinceCleared],
+    [log, navigation],
   );
 }
 

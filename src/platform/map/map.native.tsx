@@ -1,6 +1,7 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import NativeMap, { Marker as NativeMarker, Polygon as NativePolygon } from 'react-native-maps';
+import { taps } from '../display/taps';
 import { fromAndroid, toAndroid } from './androidRegion';
 import type { MapRegion, MapViewProps, MarkerProps, PolygonProps, Size } from './map.types';
 import { createMapHandle, wholeZIndex } from './mapHandle';
@@ -71,7 +72,7 @@ export function MapView({ ref, disabled = false, style, children, ...props }: Ma
           props.onReady?.();
         }}
         onPress={({ nativeEvent: { action } }) =>
-          props.onPress?.(action === 'marker-press' ? { action } : {})
+          taps.isSecond() || props.onPress?.(action === 'marker-press' ? { action } : {})
         }
         onRegionChange={(region) => props.onRegionChange?.(fromNative(region))}
         onRegionChangeComplete={(region) => {
@@ -86,15 +87,18 @@ export function MapView({ ref, disabled = false, style, children, ...props }: Ma
   );
 }
 
-export const Marker = ({ zIndex = 0, onPress, ...marker }: MarkerProps) => (
-  <NativeMarker
-    {...marker}
-    zIndex={wholeZIndex(zIndex)}
-    tracksInfoWindowChanges={false}
-    onPress={onPress}
-    onCalloutPress={onPress}
-  />
-);
+export function Marker({ zIndex = 0, onPress, ...marker }: MarkerProps) {
+  const press = onPress && (() => taps.isSecond() || onPress());
+  return (
+    <NativeMarker
+      {...marker}
+      zIndex={wholeZIndex(zIndex)}
+      tracksInfoWindowChanges={false}
+      onPress={press}
+      onCalloutPress={press}
+    />
+  );
+}
 
 export const Polygon = (polygon: PolygonProps) => <NativePolygon {...polygon} />;
 

@@ -21,7 +21,6 @@ import type { ModalRegistry } from '.';
 import { ModalErrorBoundary } from './Modal';
 import { createModalManager, type ModalEntry, type ModalManager } from './modalManager';
 import { ModalTitleContext } from './modalTitle';
-import { MODAL_ANIMATION_DURATION } from './SlideUpSheet';
 import { CurrentModalsContext, MODAL_PROVIDER_REF, ModalContext } from './useModal';
 
 appReset.on(() => MODAL_PROVIDER_REF.current?.closeAllModals());
@@ -71,7 +70,6 @@ export function ModalProvider({ config, onMount, children }: ModalProviderProps)
               <OpenModal entry={entry} isCovered={index < entries.length - 1} />
             </ModalKeyContext>
           ))}
-          <SecondTapGuard entries={entries} />
         </View>
         <ToastProvider />
         <ConfettiProvider />
@@ -84,30 +82,6 @@ export function ModalProvider({ config, onMount, children }: ModalProviderProps)
 function BackStop() {
   useBackPressAround(() => true);
   return null;
-}
-
-/**
- * Takes the second tap of a double press. It was meant for what lay there before: else it would close
- * the sheet that is coming up, answer an alert unread, or press what an alert had covered.
- */
-function SecondTapGuard({ entries }: { entries: ModalEntry[] }) {
-  const [isUp, setUp] = useState(false);
-  const top = entries.at(-1);
-  const former = useRef(top);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever another modal is on top, or none.
-  useLayoutEffect(() => {
-    const last = former.current;
-    former.current = top;
-    const hasLeft = last && !entries.some(({ key }) => key === last.key);
-    // A sheet has taken its time to slide away. An alert is gone at once.
-    const isSudden = hasLeft ? last.type === 'Alert' : top !== last;
-    setUp(isSudden);
-    const timer = setTimeout(() => setUp(false), MODAL_ANIMATION_DURATION);
-    return () => clearTimeout(timer);
-  }, [top?.key]);
-
-  return isUp && <View aria-hidden style={StyleSheet.absoluteFill} />;
 }
 
 function OpenModal({ entry, isCovered }: { entry: ModalEntry; isCovered: boolean }) {

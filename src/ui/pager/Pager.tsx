@@ -38,7 +38,6 @@ import type {
   PagerPageProps,
 } from './pagerTypes';
 import type { PagerPage } from './pageStack';
-import { useIsPastDoubleTap } from './useIsPastDoubleTap';
 import { isLoader, usePageStack } from './usePageStack';
 
 type PagerProps<Pages, Shared> = {
@@ -202,7 +201,7 @@ function PageStrip({
           const Page = configOf(page)?.component;
           const isActive = index === stack.length - 1;
           return (
-            <PageFrame key={page.id} isActive={isActive} width={width}>
+            <Animated.View key={page.id} entering={FadeIn.duration(FADE)} style={{ width }}>
               <OutsideScrollView>
                 <Concealable
                   ref={isActive ? topPage : undefined}
@@ -230,7 +229,7 @@ function PageStrip({
                   </TrackingContextProvider>
                 </Concealable>
               </OutsideScrollView>
-            </PageFrame>
+            </Animated.View>
           );
         })}
       </ScrollComponent>
@@ -247,20 +246,7 @@ function PageStrip({
   );
 }
 
-type PageFrameProps = { width: number; isActive: boolean; children: ReactNode };
-
-/** The second half of the double tap that led to a page must not press what it has in that place. */
-const PageFrame = ({ width, isActive, children }: PageFrameProps) => (
-  <Animated.View
-    entering={FadeIn.duration(FADE)}
-    style={[{ width }, !useIsPastDoubleTap(isActive) && styles.untouchable]}
-  >
-    {children}
-  </Animated.View>
-);
-
 const styles = StyleSheet.create({
-  untouchable: { pointerEvents: 'none' },
   fill: { flex: 1 },
   page: {
     flex: 1,

@@ -1,0 +1,48 @@
+import { expect, test } from './app';
+import { button, dialogButton } from './buttons';
+import { tapTwice } from './finger';
+import { followPayLink } from './payLink';
+import { DOWNTOWN } from './positions';
+
+test.use({ geolocation: DOWNTOWN, viewport: { width: 360, height: 640 } });
+
+const WALLET = '?link=savora://wallet';
+const PLAN = '?link=savora://purchase/subscription';
+
+test('"Done" tapped twice doesn’t press what the modal had covered', async ({ page, openAs }) => {
+  await openAs('ana');
+  await followPayLink(page);
+  await dialogButton(page, /^(Review transaction|Continue to Savings)$/).tap();
+  await dialogButton(page, /^Pay \$/).tap();
+  await expect(page.getByText('Payment Successful')).toBeVisible();
+  await tapTwice(page, dialogButton(page, 'Done'));
+  await page.getByRole('tab', { name: 'Search' }).tap();
+  await expect(page.getByRole('tab', { name: 'Search' })).toHaveAttribute('aria-selected', 'true');
+});
+
+test('a question that opens under the finger isn’t answered unread', async ({ page, openAs }) => {
+  await openAs('cleo', PLAN);
+  await button(page, 'Manage membership').tap();
+  await tapTwice(page, button(page, 'Cancel Membership'));
+  await button(page, 'Stay a member').tap();
+  await expect(button(page, 'Cancel Membership')).toBeVisible();
+});
+
+test.describe('on the smallest phones', () => {
+  test.use({ viewport: { width: 320, height: 568 } });
+
+  test('a choice tapped twice doesn’t press the bar that slides in under the finger', async ({
+    page,
+    backend,
+    openAs,
+  }) => {
+    await openAs('ana', WALLET);
+    await button(page, 'ADD FUNDS').tap();
+    await tapTwice(page, page.getByRole('radio', { name: 'Pay $500' }), 0.9);
+    await page.getByRole('radio', { name: 'Pay $100' }).tap();
+    await button(page, 'Purchase').tap();
+    await expect(page.getByText("We've added $115 to your Savora Pass!")).toBeVisible();
+    const { ana } = (await backend.state()).members;
+    expect(ana?.ledger.charges).toMatchObject([{ cents: 10_000 }]);
+  });
+});

@@ -1,0 +1,47 @@
+import type { Locator, Page } from '@playwright/test';
+
+const TAP = 0.05;
+const PAUSE = 0.3;
+
+/** Where a finger may be put once nothing moves there any more. */
+async function placeIn(target: Locator, height = 0.5) {
+  await target.tap({ trial: true });
+  const { x, y, ...size } = (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  return { x: x + size.width / 2, y: y + size.height * height };
+}
+
+async function fingerOn(page: Page) {
+  const session = await page.context().newCDPSession(page);
+  const send = (
+    type: 'touchStart' | 'touchEnd',
+    timestamp?: number,
+    place?: { x: number; y: number },
+  ) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      timestamp,
+      touchPoints: place ? [place] : [],
+    });
+  return send;
+}
+
+/** Two taps at one place, a moment apart by the finger's own clock, however busy the machine is. */
+export async function tapTwice(page: Page, target: Locator, height?: number) {
+  const place = await placeIn(target, height);
+  const send = await fingerOn(page);
+  const start = Date.now() / 1000;
+  for (const time of [start, start + PAUSE]) {
+    await send('touchStart', time, place);
+    await send('touchEnd', time + TAP);
+    await page.waitForTimeout(PAUSE * 1000);
+  }
+}
+
+/** Something happens between the finger's coming and its going. */
+export async function holdDuring(page: Page, target: Locator, happens: () => Promise<unknown>) {
+  const place = await placeIn(target);
+  const send = await fingerOn(page);
+  await send('touchStart', undefined, place);
+  await happens();
+  await send('touchEnd');
+}
