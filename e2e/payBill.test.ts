@@ -2,7 +2,9 @@ import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
 import { type BackendControl, expect, test } from './app';
 import { dialogButton as button } from './buttons';
+import { holdDuring, tapTwice } from './finger';
 import { followPayLink } from './payLink';
+import { pressUntil } from './pressUntil';
 
 const BILL = 1_000_101;
 const AT_ONCE = '/api/v3/current_user/credits.json';
@@ -75,28 +77,33 @@ test('a member pays with reward, balance and card', async ({ page, openAs, backe
 
 test('a double tap on the way to the review doesn’t pay', async ({ page, openAs, backend }) => {
   await prepare(backend);
-  await page.clock.install();
   await openAs('ana');
   await followPayLink(page);
-
-  async function doubleTap(name: string) {
-    await button(page, name).hover();
-    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
-    for (const _ of ['first tap', 'second tap']) {
-      await page.mouse.down();
-      await page.mouse.up();
-      await page.clock.runFor(200);
-    }
-    await page.clock.resume();
-  }
-  await doubleTap('Review transaction');
+  await tapTwice(page, button(page, 'Review transaction'));
   await button(page, 'Change Savings').click();
-  await doubleTap('Review Bill');
+  await tapTwice(page, button(page, 'Review Bill'));
 
   await radio(page, 'Maximize 5% Back').click();
   await payButton(page, '59.18').click();
   await expect(success(page)).toBeVisible();
   expect((await books(backend)).charges).toEqual([[VISA, 5918]]);
+});
+
+test('a press counts only for the amount on which the finger was put', async ({
+  page,
+  openAs,
+  backend,
+}) => {
+  await prepare(backend);
+  await openAs('ana');
+  await toReview(page);
+  const dessert = { name: 'Cake for all', cents: 20_000 };
+  await holdDuring(page, payButton(page, '34.18'), async () => {
+    await backend.change({ bills: { [BILL]: { lines: [dessert] } } });
+    await expect(payButton(page, '232.75')).toBeVisible();
+  });
+  await pressUntil((limit) => payButton(page, '232.75').tap(limit), success(page));
+  expect((await books(backend)).charges).toEqual([[VISA, 23_275]]);
 });
 
 test('the new flow asks for reward, balance and card in turn', async ({

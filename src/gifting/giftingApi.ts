@@ -14,7 +14,7 @@ import { groupGift, groupGiftPurchase } from './groupGifts';
  */
 export function useGifting() {
   const [loading, whileLoading] = useLoading();
-  const lock = useMoneyLock();
+  const lock = useMoneyLock(undefined);
 
   async function thenRefresh<Result>(call: () => Promise<Result>) {
     const isCurrent = sessionGuard();

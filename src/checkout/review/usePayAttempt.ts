@@ -40,7 +40,8 @@ export function usePayAttempt(page: ReviewPage, options: PayAttemptOptions) {
   const { keepsWalletCard, prefetchesCreditBack, openCardList, scrollToOffers } = options;
   const modals = useModal();
   const { log } = useTracking();
-  const lock = useMoneyLock();
+  const { totalCardCharges, accountAmountUsed } = page.transaction;
+  const lock = useMoneyLock(`${totalCardCharges} ${accountAmountUsed}`);
   const latest = useLatest(page);
   const hasResent = useRef(false);
   useFreshBill(page, lock.isTaken);

@@ -46,6 +46,7 @@ function useCashPurchases({ selectedLevel, selectedOption }: CashChoices, onSale
   const [pressed, setOption] = useState(selectedOption);
   const option = asListed(pressed, onSale);
   const { paymentMethod, setPaymentMethod, purchase, lock } = usePurchase(
+    option,
     user.paymentMethods?.find(({ id }) => id === cash.activeSubscriptionLevel?.stripeSourceId),
   );
   const [isChanging, whileChanging] = useLoading();

@@ -31,7 +31,7 @@ export function useCredit({ group, selectedOption, options: given }: CreditChoic
   const options = listed.map((one) => asListed(one, onSale ?? none));
   const [pressed, setOption] = useState(selectedOption);
   const option = asListed(pressed, options);
-  const { paymentMethod, setPaymentMethod, purchase, lock } = usePurchase();
+  const { paymentMethod, setPaymentMethod, purchase, lock } = usePurchase(option);
 
   useEffect(() => {
     if (pressed) recordEvent('earn_credit_selected', pressed);

@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { sessionGuard } from '@/core/session';
+import type { CreditOption } from '@/store/records/cash';
 import type { PaymentMethod } from '@/store/records/user';
 import { useMoneyLock } from '../runner/useMoneyLock';
 import { type Purchase, purchaseByCard, refreshWallet } from './purchaseByCard';
 
 /** A page's chosen card, and its one purchase. */
-export function usePurchase(firstCard?: PaymentMethod) {
+export function usePurchase(option: CreditOption | undefined, firstCard?: PaymentMethod) {
   const [paymentMethod, setPaymentMethod] = useState(firstCard);
-  const lock = useMoneyLock();
+  const lock = useMoneyLock(option && `${option.payAmount} ${option.creditAmount}`);
 
   /** With `refreshes` it ends only when the new balance or plan is in the store. */
   const purchase = <Result>(steps: Purchase<Result> & { refreshes?: boolean }) =>

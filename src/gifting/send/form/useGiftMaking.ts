@@ -47,8 +47,8 @@ export type GiftMaking = ReturnType<typeof useGiftMaking>;
 export function useGiftMaking(page: GiftFormProps, source: Source) {
   const { forceOpenModal } = useModal();
   const { fromConfig, withError } = useAlert();
-  const lock = useMoneyLock();
   const [draft, setDraft] = useState(emptyDraft);
+  const lock = useMoneyLock(`${source.option?.payAmount} ${draft.amount.value}`);
   const [giftType] = useState(
     page.initialGiftType ?? (source.balance > 0 ? 'existing' : 'purchase'),
   );

@@ -40,7 +40,8 @@ const PAGE_CHANGE = 100;
 export function useSendOrder(page: PaymentPage, ways: Ways) {
   const modals = useModal();
   const { withError } = useAlert();
-  const lock = useMoneyLock();
+  const { totalCardCharges, accountAmountUsed } = page.order;
+  const lock = useMoneyLock(`${totalCardCharges} ${accountAmountUsed}`);
   const latest = useLatest({ ...page, ...ways });
   const resend = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(resend.current), []);

@@ -14,7 +14,8 @@ import { useOpenTab } from './useOpenTab';
 export function OpenTab({ transaction, updateCardForTab, setPageTitle, closeModal }: PayPageProps) {
   const { openTab, updateTabCard } = useOpenTab();
   const { withError } = useAlert();
-  const lock = useMoneyLock();
+  const card = tabCardOf(transaction);
+  const lock = useMoneyLock(card?.id);
   const [mode, setMode, latestMode] = useRefState<PaymentMode | undefined>(undefined);
   const isUpdateMode = updateCardForTab !== undefined;
 
@@ -24,7 +25,6 @@ export function OpenTab({ transaction, updateCardForTab, setPageTitle, closeModa
 
   const { location } = transaction;
   if (!location) return null;
-  const card = tabCardOf(transaction);
 
   const send = () =>
     lock.hold(async (page) => {
