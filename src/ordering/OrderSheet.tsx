@@ -9,6 +9,7 @@ import {
 } from 'react-native-reanimated';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { device } from '@/platform/system/device';
+import { AboveKeyboard } from '@/ui/layout/AboveKeyboard';
 import { unscrollable } from '@/ui/modals/ModalSheet';
 import { useFirstPlace } from '@/ui/modals/useFirstPlace';
 import { SCREEN_HEIGHT, useTheme } from '@/ui/theme';
@@ -73,7 +74,7 @@ export function OrderSheet({ ref, mode, hasHeader, children }: OrderSheetProps) 
       containerStyle={unscrollable}
       style={[styles.sheet, { backgroundColor: tileColor }, corners]}
     >
-      {children}
+      <AboveKeyboard color={tileColor}>{children}</AboveKeyboard>
     </BottomSheet>
   );
 }

@@ -9,6 +9,7 @@ import { systemAlert } from '@/platform/system/systemAlert';
 import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
 import { useAppConfig } from '@/ui/enterprises/appConfig';
 import { closeOnDrag } from '@/ui/fields/keepFocus';
+import { AboveKeyboard } from '@/ui/layout/AboveKeyboard';
 import { ClosingHeader } from '@/ui/layout/ClosingHeader';
 import { SafeAreaView } from '@/ui/layout/safeArea';
 import { spacing, useTheme } from '@/ui/theme';
@@ -57,36 +58,36 @@ export function ReportIssueScreen({ goBack, resetError }: Props) {
   }
 
   return (
-    <SafeAreaView color={tileColor} showSeperator={false} style={styles.page}>
-      <View style={[styles.card, { backgroundColor }]}>
-        <ScrollView
-          keyboardDismissMode={closeOnDrag}
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={styles.form}
-        >
-          <ClosingHeader title="Report an issue" onPress={() => goBack()} />
-          <IssueNotes value={form.notes} onChangeValue={form.setNotes} />
-          <IssueReportPhoto
-            image={form.photo}
-            onPress={choosePhoto}
-            onRemove={() => form.setPhoto(undefined)}
-          />
-        </ScrollView>
-      </View>
-      <KeyboardAvoidButton
-        label="Submit"
-        visible={form.isValidReport}
-        disabled={!form.isValidReport}
-        loading={form.loading}
-        onPress={submit}
-      />
-    </SafeAreaView>
+    <AboveKeyboard color={tileColor}>
+      <SafeAreaView color={tileColor} showSeperator={false}>
+        <View style={[styles.card, { backgroundColor }]}>
+          <ScrollView
+            keyboardDismissMode={closeOnDrag}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={styles.form}
+          >
+            <ClosingHeader title="Report an issue" onPress={() => goBack()} />
+            <IssueNotes value={form.notes} onChangeValue={form.setNotes} />
+            <IssueReportPhoto
+              image={form.photo}
+              onPress={choosePhoto}
+              onRemove={() => form.setPhoto(undefined)}
+            />
+          </ScrollView>
+        </View>
+        <KeyboardAvoidButton
+          label="Submit"
+          visible={form.isValidReport}
+          disabled={!form.isValidReport}
+          loading={form.loading}
+          onPress={submit}
+        />
+      </SafeAreaView>
+    </AboveKeyboard>
   );
 }
 
 const styles = StyleSheet.create({
-  // The hidden button waits below the screen.
-  page: { overflow: 'hidden' },
   card: { flex: 1, margin: spacing.screenPadding, borderRadius: 12, overflow: 'hidden' },
   form: { gap: 14, paddingTop: 16, paddingHorizontal: 30, paddingBottom: 100 },
 });
