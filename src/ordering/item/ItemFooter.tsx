@@ -20,7 +20,8 @@ export function ItemFooter({ visible, label, onPress, minHeight, children }: Ite
   const bar = {
     height: useTabBarHeight(),
     minHeight,
-    paddingBottom: insets.bottom / 2,
+    // The system's own buttons may lie there.
+    paddingBottom: insets.bottom,
     backgroundColor: tileColor,
     borderTopColor: separatorColor,
   };

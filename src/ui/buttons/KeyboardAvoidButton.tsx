@@ -9,6 +9,7 @@ import { barGeometry } from './keyboardBar';
 
 /** What moves along with the bar takes as long. */
 export const KEYBOARD_ANIMATION_DURATION = 200;
+/** The room that a page leaves for it. */
 export const MAX_KEYBOARD_AVOID_BUTTON_HEIGHT = 90;
 
 type KeyboardAvoidButtonProps = ButtonProps & {
@@ -92,7 +93,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   button: {
     flex: 1,
-    maxHeight: MAX_KEYBOARD_AVOID_BUTTON_HEIGHT,
     paddingTop: 24,
     outlineOffset: -6,
     borderRadius: 0,
