@@ -14,13 +14,10 @@ const linkTo = (path: string) => `?link=${encodeURIComponent(`savora://brand/${p
 const bookingPage = (page: Page) => page.frameLocator('iframe[title="Booking page"]');
 const dialogs = (page: Page) => page.getByRole('dialog');
 
-/** A page that has just opened takes no press, since that may be the second half of a double tap. */
-const finishBooking = (page: Page) =>
-  expect(async () => {
-    const finish = bookingPage(page).getByText('Finish booking');
-    if (await finish.isVisible()) await finish.click({ timeout: 5000 });
-    await expect(dialogs(page)).toHaveCount(0, { timeout: 2000 });
-  }).toPass();
+async function finishBooking(page: Page) {
+  await bookingPage(page).getByText('Finish booking').click();
+  await expect(dialogs(page)).toHaveCount(0);
+}
 
 test('a table is booked once, after a refusal and however the member leaves', async ({
   page,
