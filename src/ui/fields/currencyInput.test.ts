@@ -21,13 +21,14 @@ test.each([
   expect(typedAmount(text)).toEqual({ label, value });
 });
 
-/** What a phone's field makes of keys. It draws our amount only at a blank; "<" takes a sign away. */
+/** What a phone's field makes of keys. It draws our amount only at a blank; "<" takes a sign away, "=" marks the digits. */
 function typeInto(standing: string, keys: string[]) {
   const typing = amountTyping();
   typing.show(standing, false);
   let [text, shown] = [standing, standing];
   for (const key of keys) {
     if (key === ' ') text = shown;
+    else if (key === '=') text = '$';
     else {
       text = key === '<' ? text.slice(0, -1) : text + key;
       shown = formatCurrency(typing.type(text).value);
@@ -43,6 +44,8 @@ test.each([
   ['a slip is mended before it is drawn', '$9.18', '5<20 0 ', '$2.00'],
   ['the same amount is typed again, and more', '$1.00', '1 0 0 0 0 ', '$100.00'],
   ['so it is before any of it is drawn', '$1.00', '10000 ', '$100.00'],
+  ['a double tap has marked the digits', '$9.18', '=3 1 0 0 ', '$31.00'],
+  ['so it has, and the phone draws late', '$0.00', '=3100 ', '$31.00'],
   ['a letter changes nothing', '$9.18', 'x ', '$9.18'],
   ['backspace takes one away, and what follows is added', '$9.18', '< 5 0 ', '$91.50'],
 ])('%s', (_, standing, keys, shown) => {

@@ -41,16 +41,18 @@ export function amountTyping() {
     type(text: string): CurrencyInputValue {
       const known = [latestText, typed || standing];
       const isShortened = known.some((earlier) => earlier.startsWith(text));
-      const before = known.find((earlier) => text.startsWith(earlier)) ?? '';
-      const added = isShortened ? '' : text.slice(before.length);
+      const lengths = known.map((earlier) => (text.startsWith(earlier) ? earlier.length : 0));
+      const added = isShortened ? '' : text.slice(Math.max(...lengths));
       latestText = text;
       if (/^\D+$/.test(added)) return typedAmount(typed || standing);
 
       // Whoever has typed the same amount again adds to it with the next digit.
       const isOwn = typed === standing && text.length === standing.length + 1;
       if (isOwn || !text.startsWith(standing)) standing = '';
-      // An amount that is pasted is written out: "$12".
-      const digits = /\D/.test(added) ? String(toCents(added)) : text.slice(standing.length);
+      // An amount that is pasted is written out: "$12". A key may leave "$1", where a double tap has
+      // marked the digits.
+      const isPasted = /\D/.test(added) && !/^\$\d$/.test(text);
+      const digits = isPasted ? String(toCents(added)) : text.slice(standing.length);
       const amount = typedAmount(digits);
       typed = formatCurrency(amount.value);
       return amount;
