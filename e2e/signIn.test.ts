@@ -302,6 +302,7 @@ test('a number that is typed with a "+" goes to its own country', async ({ open,
   await page.getByLabel('Mobile Phone Number').tap();
   await page.keyboard.type('+64215550110', { delay: 50 });
   await expect(page.getByLabel('Select NZL')).toBeVisible();
+  await expect(page.getByText('+64', { exact: true })).toBeVisible();
   await goOn(page);
   await expect(page.getByText('Code texted to +64215550110')).toBeVisible();
 });

@@ -138,23 +138,25 @@ export function LoginView({
                   }}
                 />
               )}
-              <FormTextField
-                ref={phoneField}
-                label="Mobile Phone Number"
-                placeholder={country.value.value === 'NZL' ? '0000000000' : '(000) 000-0000'}
-                field={NumberInput}
-                {...phoneNumber}
-                onChangeValue={changeNumber}
-                keyboardType="phone-pad"
-                textContentType="telephoneNumber"
-                autoComplete="tel"
-                autoCapitalize="none"
-                autoCorrect={false}
-                returnKeyType="next"
-                submitBehavior="submit"
-                onSubmitEditing={() => continueButton.current?.press()}
-                containerStyle={styles.number}
-              />
+              <Prefix value={country.value.phoneNumberPrefix}>
+                <FormTextField
+                  ref={phoneField}
+                  label="Mobile Phone Number"
+                  placeholder={country.value.value === 'NZL' ? '0000000000' : '(000) 000-0000'}
+                  field={NumberInput}
+                  {...phoneNumber}
+                  onChangeValue={changeNumber}
+                  keyboardType="phone-pad"
+                  textContentType="telephoneNumber"
+                  autoComplete="tel"
+                  autoCapitalize="none"
+                  autoCorrect={false}
+                  returnKeyType="next"
+                  submitBehavior="submit"
+                  onSubmitEditing={() => continueButton.current?.press()}
+                  containerStyle={styles.number}
+                />
+              </Prefix>
             </View>
             {showTermsCheckbox && <TextMessageConsent {...smsTerms} />}
             <ContinueButton buttonRef={continueButton} onPress={next} />
