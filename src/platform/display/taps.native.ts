@@ -36,7 +36,7 @@ export const taps: Taps = {
   guard: {
     // It is asked before all views inside. A touch that it takes is no press of theirs, and may still scroll.
     onStartShouldSetResponderCapture(event: GestureResponderEvent) {
-      touchedAt = performance.now();
+      if (event.nativeEvent.touches.length === 1) touchedAt = performance.now();
       const on = pressedView(event.target as unknown as View);
       const name = on ? String(propsOf(on).accessibilityLabel ?? on.textContent) : '';
       isSecond = rule.isSecond({ ...placeOf(event), on, name });
@@ -44,7 +44,7 @@ export const taps: Taps = {
     },
     // By now the press has been answered.
     onTouchEndCapture(event: GestureResponderEvent) {
-      touchedAt = undefined;
+      if (event.nativeEvent.touches.length === 0) touchedAt = undefined;
       rule.lift(placeOf(event));
     },
     onTouchCancelCapture() {

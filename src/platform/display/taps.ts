@@ -17,7 +17,7 @@ const placeOf = ({ pointerId, clientX, clientY, timeStamp }: PointerEvent) => ({
 });
 
 function noteTouch(event: PointerEvent) {
-  touchedAt = performance.now();
+  if (event.isPrimary) touchedAt = performance.now();
   isMouse = event.pointerType === 'mouse';
   const on = (event.target as Element).closest(PRESSABLE);
   const name = on?.getAttribute('aria-label') ?? on?.textContent ?? '';
