@@ -128,7 +128,7 @@ test('a gift that was made unheard is told before one of another amount, and the
   await backend.fail({ path: '/api/v2/credit_gifts.json', status: 502, booked: true });
   await backend.fail({ path: '/api/v5/current_user/history', status: 502 });
   await button(page, 'Create Gift Code').click();
-  await expect(page.getByText('We could not connect')).toBeVisible();
+  await expect(page.getByText('It may have gone through')).toBeVisible();
   await backend.mend();
   await button(page, 'Done').click();
 

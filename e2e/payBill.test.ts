@@ -253,12 +253,11 @@ for (const { name, flags, path, question, takeReward, takeBalanceAlone } of flow
       expect((await books(backend)).charges).toEqual([[VISA, 3418]]);
     });
 
-    test('a payment whose reply was lost shows when the connection is back', async ({
+    test('a payment of whose end nobody knows is told of as soon as somebody does', async ({
       page,
       openAs,
       backend,
     }) => {
-      await page.clock.install();
       await prepare(backend, { flags });
       await openAs('ana');
       await toReview(page);
@@ -266,9 +265,8 @@ for (const { name, flags, path, question, takeReward, takeBalanceAlone } of flow
       await backend.fail({ path, booked: true, status: 502 });
       await backend.fail({ path: question, status: 502 });
       await payButton(page).click();
-      await dismiss(page, 'We could not connect');
+      await expect(page.getByRole('alert')).toContainText('It may have gone through');
       await backend.mend();
-      await page.clock.fastForward(10_000);
       await expect(success(page)).toBeVisible();
       expect((await books(backend)).charges).toEqual([[VISA, 3418]]);
     });

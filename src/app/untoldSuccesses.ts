@@ -4,7 +4,7 @@ import { type BoughtPlan, readPlan } from '@/funds/purchase/planChanges';
 import { refreshWallet } from '@/funds/purchase/purchaseByCard';
 import type { Attempt, MoneyKind } from '@/funds/runner/attempts';
 import { readHistory } from '@/funds/runner/historySearch';
-import { type Inquiry, inquiry, type Modals, tellUntold } from '@/funds/runner/untold';
+import { type Inquiry, inquiry, type Modals, tellAsAlert, tellUntold } from '@/funds/runner/untold';
 import { giftOfEntry } from '@/gifting/groupGifts';
 import { navigateToHome } from '@/navigation/links/appRoutes';
 import { readOrders } from '@/ordering/order/placeOrder';
@@ -13,10 +13,11 @@ import { createdTabTracker } from '@/payment/openTab/createdTabTracking';
 import { formatTabCode, PAYMENT_CODE_ALERT } from '@/payment/openTab/openTabService';
 import { type OpenedTab, readTabs } from '@/payment/openTab/page/openTabOnce';
 import { askForCode } from '@/payment/scanToPay/shownCodes';
+import { checkoutSession } from '@/payment/transaction/checkoutSession';
 import { billQuestions } from '@/payment/transaction/payBill';
 import type { PaymentResponse } from '@/payment/transaction/paymentResponse';
 import { paySuccessParams } from '@/payment/transaction/paySuccessParams';
-import { isFollowed } from '@/payment/transaction/restore/restoreCheckout';
+import { showWait } from '@/payment/transaction/restore/restoreCheckout';
 import type { Transaction } from '@/store/records/transaction';
 
 /**
@@ -25,10 +26,7 @@ import type { Transaction } from '@/store/records/transaction';
  */
 export const tellUntoldSuccesses = (modals: Modals) => tellUntold(inquiryOf, modals);
 
-function inquiryOf({ trace, key }: Attempt): Inquiry | undefined {
-  if (key && isFollowed(key)) return undefined;
-  return trace && inquiries[trace.kind];
-}
+const inquiryOf = ({ trace }: Attempt) => trace && inquiries[trace.kind];
 
 const NOT_TOLD = 'We couldn’t tell you at the time.';
 
@@ -42,20 +40,34 @@ const tellOfPurchase = ({ forceOpenModal }: Modals, consequence: string) => {
   });
 };
 
-const bill = inquiry<PaymentResponse>({
+const askForBill = inquiry<PaymentResponse>({
   ...billQuestions,
   recordId: ({ transactionId }) => transactionId,
   tell(response, { forceOpenModal }) {
     refreshWallet();
     return forceOpenModal('PaySuccess', paySuccessParams(response));
   },
-  tellRefusal: ({ message }, { forceOpenModal }) =>
-    forceOpenModal('Alert', {
-      title: 'Your last payment didn’t go through',
-      body: message,
-      status: 'error',
-    }),
+  tellRefusal(refusal, modals) {
+    const { error, attempt, settle } = refusal;
+    const { key } = attempt;
+    if (!key || checkoutSession.hasExpired(key)) return tellAsAlert(refusal, modals);
+    const checkout = modals.forceOpenModal('Pay', {
+      idempotencyKey: key,
+      asyncRedemptionError: [
+        { headline: error.title, message: error.message, error_type: error.type },
+      ],
+    });
+    // Its session stays until it has shown the error, also after a restart.
+    if (checkout) settle();
+    return checkout;
+  },
 });
+
+const bill: Inquiry = async (attempt, modals) => {
+  const answer = await askForBill(attempt, modals);
+  showWait(attempt, answer !== 'unknown', modals);
+  return answer;
+};
 
 const order = inquiry<Transaction>({
   read: readOrders,

@@ -52,7 +52,13 @@ function isReachable(status: number): boolean {
   return status === 200 || status === 204;
 }
 
+let isConnected: boolean | null = null;
+
+/** The phone itself says that it has no connection. */
+export const isOffline = () => isConnected === false;
+
 /** What a report of the network sets off, besides being shown. */
 export function followNetwork(held: NetworkState, next: NetworkState): void {
+  isConnected = next.isConnected;
   if (held.isInternetReachable === false && next.isInternetReachable === true) startHeartbeat();
 }

@@ -75,7 +75,7 @@ const sent = async () => (await backend.requests(PURCHASE)).length;
 async function leaveUnclear(fault: Partial<Fault> = { booked: true }) {
   await spoil({ answer: 'cut off', ...fault });
   await backend.fail({ path: HISTORY, answer: 'cut off' });
-  expect(await press()).toBe('no_connection');
+  expect(await press()).toBe('still_checking');
   await backend.mend();
 }
 
@@ -123,7 +123,7 @@ test.each<[string, Partial<Fault>]>([
 ])('nothing is sent anew while the history %s', async (_, fault) => {
   await leaveUnclear();
   await backend.fail({ path: HISTORY, ...fault });
-  expect(await press()).toBe('no_connection');
+  expect(await press()).toBe('still_checking');
   await backend.mend();
   expect(await press()).toBe(true);
   expect(await sent()).toBe(1);
@@ -285,7 +285,7 @@ test.each<[string, string, () => Press, unknown, number[]]>([
 test('a plan that was booked unheard is told of before another level is bought', async () => {
   await spoil({ path: '/api/v5/current_user/subscriptions', booked: true, answer: 'cut off' });
   await spoil({ path: '/api/v5/current_user/heartbeat', answer: 'cut off' });
-  expect(await outcome(app.buyPlan(3, 1010))).toBe('no_connection');
+  expect(await outcome(app.buyPlan(3, 1010))).toBe('still_checking');
   expect(await outcome(app.buyPlan(2, 1010))).toBe('unknown');
   expect(await charged()).toEqual([2499]);
   expect(await outcome(app.buyPlan(2, 1010))).toMatchObject({ level: { id: 2 } });
@@ -334,7 +334,9 @@ test.each<[string, object | null, 'paid' | 'sent again' | 'unclear']>([
         byTrace: app.historySearch({ kind: 'bill', locationId: 7 }, [20], () => 'paid'),
       }),
     );
-  expect(await pay()).toBe(expected === 'paid' ? 'paid' : 'no_connection');
+  expect(await pay()).toBe(
+    { paid: 'paid', 'sent again': 'no_connection', unclear: 'still_checking' }[expected],
+  );
   if (expected === 'paid') return;
   await pay();
   expect(sendings).toBe(expected === 'unclear' ? 1 : 2);

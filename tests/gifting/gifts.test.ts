@@ -201,7 +201,7 @@ describe.each([
   test('when the reply is lost and the history can be asked only at the next press', async () => {
     await backend.fail({ path, answer: 'cut off', booked: true });
     await backend.fail({ path: '*/history', status: 500 });
-    await expect(made(make)).rejects.toThrow('We could not connect');
+    await expect(made(make)).rejects.toThrow('It may have gone through');
     await backend.mend();
 
     const gift = await made(make);

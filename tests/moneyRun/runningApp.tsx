@@ -9,6 +9,7 @@ import { startHeartbeat } from '@/domain/heartbeat';
 import { transformUser } from '@/domain/member/userRecord';
 import { fetchAllCreditCards } from '@/funds/cards/savedCards';
 import type { Gift } from '@/funds/cash/gift';
+import { attemptLeft } from '@/funds/runner/attempts';
 import { restoreCheckout } from '@/payment/transaction/restore/restoreCheckout';
 import { store } from '@/store/store';
 import { setUser } from '@/store/userSlice';
@@ -42,6 +43,8 @@ export function startApp({ user }: Member) {
   store.dispatch(setUser(transformUser(user)));
   const { manager: modals } = createModalManager(registry as unknown as ModalRegistry, () => {});
 
+  attemptLeft.subscribe(() => tellUntoldSuccesses(modals));
+
   const toasts: News[] = [];
   return {
     modals,
@@ -50,7 +53,10 @@ export function startApp({ user }: Member) {
     /** Balances, offers, flags and cards. */
     refresh: () => Promise.all([startHeartbeat({ forceStale: true }), fetchAllCreditCards()]),
     /** As the listeners at the app's root do at its start, and when the member comes back to it. */
-    restore: () => Promise.all([restoreCheckout(modals), tellUntoldSuccesses(modals)]),
+    restore() {
+      restoreCheckout();
+      return tellUntoldSuccesses(modals);
+    },
     comeBack: () => tellUntoldSuccesses(modals),
 
     /** The member reads and closes what is open, apart from a wait. */

@@ -268,7 +268,7 @@ describe('sending', () => {
     await fill();
     await backend.fail({ path: SEND, booked: true, answer: 'cut off' });
     await backend.fail({ path: '/api/v5/current_user/order_history', status: 500 });
-    expect(await send()).toMatch('could not connect');
+    expect(await send()).toMatch('may have gone through');
 
     await backend.mend();
     await doing(order().resetOrder);

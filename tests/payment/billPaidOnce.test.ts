@@ -87,7 +87,7 @@ const refuseCard = (type: string | null) =>
 async function leaveUnclear(isAsync: boolean, booked: boolean, own?: CheckoutConfig) {
   await backend.fail({ path: isAsync ? WITH_KEY : AT_ONCE, answer: 'cut off', booked });
   await backend.fail({ path: isAsync ? STATUS : HISTORY, answer: 'cut off' });
-  expect(await outcome(pay(isAsync, own))).toBe('no_connection');
+  expect(await outcome(pay(isAsync, own))).toBe('still_checking');
   await backend.mend();
 }
 
@@ -192,7 +192,7 @@ describe.each([
   test('isn’t sent again while the server can’t be asked', async () => {
     await leaveUnclear(isAsync, true);
     await backend.fail({ path: question, status: 503 });
-    expect(await press()).toBe('no_connection');
+    expect(await press()).toBe('still_checking');
     expect(await sent()).toBe(1);
   });
 
@@ -272,7 +272,7 @@ test('a payment isn’t sent again while a record without a readable time may be
   const [own] = (await backend.state()).members.ana?.ledger.history ?? [];
   const history = [{ ...own, created_at: 'soon' }];
   await backend.change({ members: { ana: { ledger: { history } } } });
-  expect(await outcome(pay(false))).toBe('no_connection');
+  expect(await outcome(pay(false))).toBe('still_checking');
   expect(await charged()).toEqual([11_800]);
 });
 

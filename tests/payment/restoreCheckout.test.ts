@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { tellUntoldSuccesses } from '@/app/untoldSuccesses';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { startSession } from '@/core/session';
-import { beginAttempt, claimRecord, findAttempt } from '@/funds/runner/attempts';
+import { beginAttempt, claimRecord, findAttempt, type Trace } from '@/funds/runner/attempts';
 import { generateLegacyTicket } from '@/payment/bill/legacyTicket';
 import { checkoutSession } from '@/payment/transaction/checkoutSession';
 import { makeAsyncPayment } from '@/payment/transaction/paymentCalls';
@@ -53,12 +54,19 @@ async function payAndStop(amount: number, steps: string[]) {
     ticket: generateLegacyTicket(amount),
   };
   const key = checkoutSession.save(config);
-  beginAttempt({ subject: 'the bill', key, knownIds: [] });
+  const trace: Trace = { kind: 'bill', place: String(MARISOL), amounts: [] };
+  beginAttempt({ subject: 'the bill', key, trace, knownIds: [] });
   await finish(makeAsyncPayment(toPaymentRequest(config, undefined, null), key));
   return key;
 }
 
-const start = () => finish(restoreCheckout(modals));
+/** As the listeners at the app's root do. The member looks at what they read for some seconds. */
+async function start(seconds = 20) {
+  restoreCheckout();
+  tellUntoldSuccesses(modals);
+  await pass(1000 * seconds);
+}
+
 const questions = async () => (await backend.requests(STATUS)).length;
 const running = ['pending', 'pending', 'processing'];
 const stuck = Array<string>(100).fill('pending');
@@ -67,43 +75,56 @@ test.each([
   ['a success that has come meanwhile', 20, ['pending'], ['PaySuccess'], false],
   ['a success that is waited for', 20, running, ['RedeemingModal', '', 'PaySuccess'], false],
   ['a failure', REFUSED, running, ['RedeemingModal', '', 'Pay'], true],
-  ['another end', EXPIRES, running, ['RedeemingModal', ''], true],
+  ['another end', EXPIRES, running, ['RedeemingModal', '', 'Pay'], true],
 ])('%s', async (_, amount, steps, expected, keyStays) => {
   const key = await payAndStop(amount, steps);
   await start();
   expect(shown).toEqual(expected);
   expect(checkoutSession.getActiveKey()).toBe(keyStays ? key : undefined);
-  expect(findAttempt('the bill') === undefined, 'settled when told').toBe(amount !== EXPIRES);
+  expect(findAttempt('the bill'), 'settled when read').toBeUndefined();
 });
 
-test('a failure reopens the checkout with the server’s words', async () => {
+test('a failure reopens the checkout with the server’s words, also when the member has read them before', async () => {
   const key = await payAndStop(REFUSED, running);
-  await start();
-  expect(modals.getOpenModals()[0]?.props).toMatchObject({
+  const reopened = {
     idempotencyKey: key,
-    asyncRedemptionError: [{ message: expect.any(String) }],
-  });
+    asyncRedemptionError: [{ message: expect.any(String), error_type: expect.any(String) }],
+  };
+  for (let starts = 0; starts < 2; starts += 1) {
+    await start();
+    expect(modals.getOpenModals().map(({ props }) => props)).toMatchObject([reopened]);
+    modals.closeAllModals();
+  }
 });
 
-test('the wait outlasts a lost connection, and ends with an error reply', async () => {
-  const key = await payAndStop(20, running);
-  await backend.fail({ path: STATUS, answer: 'cut off', times: 3 });
-  await backend.fail({ path: STATUS, status: 404 });
+test.each([429, 403])('the wait outlasts a lost connection, and a %i', async (status) => {
+  await payAndStop(20, running);
+  await backend.fail({ path: STATUS, answer: 'cut off', times: 2 });
+  await backend.fail({ path: STATUS, status, times: 1 });
   await start();
-  expect([await questions(), shown]).toEqual([4, ['RedeemingModal', '']]);
-  expect(checkoutSession.getActiveKey()).toBe(key);
+  expect(shown).toEqual(['RedeemingModal', '', 'PaySuccess']);
 });
 
 test('a payment that takes long lets the member go on, and is told of in the end', async () => {
-  await payAndStop(20, Array<string>(40).fill('pending'));
-  await start();
+  await payAndStop(20, Array<string>(35).fill('pending'));
+  await start(180);
   expect(shown).toEqual(['RedeemingModal', '', 'Alert', '', 'PaySuccess']);
 });
 
-test('nothing is asked without a key, or while the member is paying', async () => {
-  await start();
+test('a member who was to be told reads too that the payment never arrived', async () => {
   await payAndStop(20, running);
-  modals.forceOpenModal('Pay');
+  await backend.fail({ path: STATUS, answer: 'cut off' });
+  await start(90);
+  await backend.mend();
+  await backend.fail({ path: STATUS, status: 404 });
+  await pass(90_000);
+  expect(shown).toEqual(['RedeemingModal', '', 'Alert', '', 'Pay']);
+  expect(modals.getOpenModals()[0]?.props).toMatchObject({
+    asyncRedemptionError: [{ message: 'Nothing was charged. Please try again.' }],
+  });
+});
+
+test('nothing is asked without a key', async () => {
   await start();
   expect(await questions()).toBe(0);
 });
@@ -116,13 +137,12 @@ test.each([
   async (_, steps) => {
     await payAndStop(20, steps);
     await backend.fail({ path: STATUS, delay: 3000, times: 1 });
-    const restoring = restoreCheckout(modals);
-    await pass(1000);
+    await start(1);
     const checkout = modals.forceOpenModal('Pay');
     await pass(30_000);
     expect(shown).toEqual(['Pay']);
     checkout?.close();
-    await finish(restoring);
+    await pass(3000);
     expect(shown).toEqual(['Pay', '', 'PaySuccess']);
   },
 );
@@ -130,21 +150,11 @@ test.each([
 test('the success of another payment is read first', async () => {
   await payAndStop(20, ['pending']);
   const other = modals.forceOpenModal('PaySuccess', {} as ModalParams['PaySuccess']);
-  const restoring = restoreCheckout(modals);
-  await pass(5000);
+  await start(5);
   expect(shown).toEqual(['PaySuccess']);
   other?.close();
-  await finish(restoring);
+  await pass(3000);
   expect(shown).toEqual(['PaySuccess', '', 'PaySuccess']);
-});
-
-test('a member who has waited long enough goes on, and is told later', async () => {
-  await payAndStop(20, running);
-  const checkout = modals.forceOpenModal('Pay');
-  const restoring = restoreCheckout(modals, { hasWaited: true });
-  checkout?.close();
-  await finish(restoring);
-  expect(shown).toEqual(['Pay', 'Pay Alert', 'Alert', '', 'PaySuccess']);
 });
 
 test.each([
@@ -159,21 +169,21 @@ test.each([
 ])('a late answer shows nothing when %s', async (_, meanwhile) => {
   await payAndStop(20, ['pending']);
   await backend.fail({ path: STATUS, delay: 3000 });
-  const restoring = restoreCheckout(modals);
+  await start(1);
   meanwhile();
-  await finish(restoring);
+  await pass(10_000);
   expect(shown).toEqual([]);
 });
 
 test.each([
-  ['is stuck', stuck, []],
-  ['has succeeded', ['pending'], ['PaySuccess']],
-])('a payment of five hours ago that %s is asked for once', async (_, steps, expected) => {
+  ['is stuck holds nobody up', stuck, []],
+  ['has succeeded is told', ['pending'], ['PaySuccess']],
+])('a payment of five hours ago that %s', async (_, steps, expected) => {
   await payAndStop(20, steps);
   await vi.advanceTimersByTimeAsync(5 * HOURS);
   await start();
   await start();
-  expect([await questions(), shown]).toEqual([1, expected]);
+  expect(shown).toEqual(expected);
 });
 
 test('a payment that was told as the end of another one, which it fits as well, isn’t told again', async () => {

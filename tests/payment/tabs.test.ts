@@ -122,8 +122,8 @@ describe('a tab that is opened through the runner', () => {
   test('isn’t opened again while nobody can tell what became of it', async () => {
     await backend.fail({ path: PATH, booked: true, status: 502, times: 1 });
     await backend.fail({ path: ORDERS, status: 500, times: 2 });
-    await expect(press()).rejects.toMatchObject({ type: 'no_connection' });
-    await expect(press()).rejects.toMatchObject({ type: 'no_connection' });
+    await expect(press()).rejects.toMatchObject({ type: 'still_checking' });
+    await expect(press()).rejects.toMatchObject({ type: 'still_checking' });
     const tab = await press();
     expect(await waitingTabs()).toMatchObject([{ id: tab?.id }]);
   });

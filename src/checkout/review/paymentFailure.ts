@@ -68,9 +68,8 @@ async function giveUpCard({ transaction, card, openCardList }: FailedPayment, er
 }
 
 function showError({ modals }: FailedPayment, error: SavoraError): undefined {
-  const { title, message, isGoodNews, onShown } = error;
-  const status = isGoodNews ? 'success' : 'error';
-  const alert = modals.forceOpenModal('Alert', { title, body: message, status });
+  const { title, message, look, onShown } = error;
+  const alert = modals.forceOpenModal('Alert', { title, body: message, status: look });
   if (alert) onShown?.(alert);
   holdLinksDuring(alert?.closed);
 }

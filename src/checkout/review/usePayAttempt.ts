@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { SavoraError } from '@/core/api/errors';
 import { useTracking } from '@/core/events/tracking';
 import { useLatest } from '@/core/hooks/useLatest';
 import { paymentMethodNeedsUpdating } from '@/funds/cards/cardErrors';
@@ -7,7 +8,6 @@ import { checkoutTransaction } from '@/funds/nativePay/nativePay';
 import { isStillChecking } from '@/funds/runner/messages';
 import { useMoneyLock } from '@/funds/runner/useMoneyLock';
 import type { PayPageProps } from '@/payment/transaction/payPages';
-import { restoreCheckout } from '@/payment/transaction/restore/restoreCheckout';
 import type { CheckoutTransaction } from '@/payment/transaction/useTransaction';
 import { holdLinksDuring } from '@/shell/deepLinks';
 import type { PaymentMethod } from '@/store/records/user';
@@ -89,7 +89,7 @@ export function usePayAttempt(page: ReviewPage, options: PayAttemptOptions) {
       return paid;
     } catch (failure) {
       waitModal?.close();
-      if (isStillChecking(failure)) return goOn();
+      if (isStillChecking(failure)) return goOn(SavoraError.fromUnknown(failure));
       return void (await recover(failure, seen, card));
     }
   }
@@ -98,9 +98,9 @@ export function usePayAttempt(page: ReviewPage, options: PayAttemptOptions) {
     holdLinksDuring(lock.hold((visit) => pay(seen, method, visit)));
 
   /** The end is told later, as after a restart. The page goes, and takes no other press. */
-  function goOn() {
+  function goOn({ title, message, type }: SavoraError) {
     latest.current.closeModal();
-    restoreCheckout(modals, { hasWaited: true });
+    modals.forceOpenModal('Alert', { id: type, title, body: message });
     return 'left' as const;
   }
 

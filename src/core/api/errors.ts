@@ -25,8 +25,8 @@ export class SavoraError extends Error {
   /** As a rule the server's error object. */
   raw?: unknown;
   time?: unknown;
-  /** It stops a press with good news, and doesn't look like a failure. */
-  isGoodNews?: boolean;
+  /** Of its alert. News that stop a press may be good, or neither good nor bad. */
+  look?: 'error' | 'success' = 'error';
   /** For news that must not get lost: called with the modal in which the member can read the error. */
   onShown?: (news?: News) => void;
 

@@ -5,6 +5,7 @@ import { memberWipe } from '@/core/session';
 import {
   anything,
   choice,
+  flag,
   list,
   number,
   optional,
@@ -46,6 +47,8 @@ const attemptShape = record({
   trace: optional(traceShape),
   /** What the page showed as still to pay, or as the balance, in cents. */
   standing: optional(number),
+  /** The member has read that they will be told of its end. */
+  isAwaited: optional(flag),
   /** The records that were there before it began, or are known to be of other attempts. */
   knownIds: list(text),
 });
@@ -189,6 +192,11 @@ export function isSoonAfterUnnamed(kind: string): boolean {
   const sinceSaved = soundTime() - (permanentMMKVInstance.getNumber(UNNAMED_KEY + kind) ?? 0);
   return (unnamed.get(kind)?.atLeast() ?? Math.abs(sinceSaved)) <= 2 * REPLY_LIMIT;
 }
+
+export const noteAwaited = (attempt: Attempt, isAwaited: boolean) =>
+  void write(
+    read().map((other) => (idOf(other) === idOf(attempt) ? { ...other, isAwaited } : other)),
+  );
 
 /** For whoever learns the end of a payment by its key, and has told the member. */
 export const forgetAttemptWithKey = (key: string) =>

@@ -24,8 +24,8 @@ export type Questions<Result> = {
   byKey?: {
     /** One question for the key's status. A 404 means that the server never got the request. */
     ask(key: string, signal: AbortSignal): Promise<Result | typeof RUNNING>;
-    /** Polls until the end, however long that takes. */
-    follow(key: string, signal: AbortSignal): Promise<Result>;
+    /** Polls until the end, however long that takes. Absent for whoever asks again and again. */
+    follow?(key: string, signal: AbortSignal): Promise<Result>;
     /** The member knows the end: what else is kept under the key can go. */
     forget?(key: string): void;
   };
@@ -67,9 +67,11 @@ export async function followToEnd<Result>(
   patience: Patience,
 ): Promise<Fate<Result>> {
   if (answer !== RUNNING) return { is: 'booked', result: answer };
+  const follow = byKey?.follow;
+  if (!follow) return { is: 'running' };
   try {
-    const follow = (signal: AbortSignal) => required(byKey).follow(required(key), signal);
-    return { is: 'booked', result: await inTime(follow, patience()) };
+    const result = await inTime((signal) => follow(required(key), signal), patience());
+    return { is: 'booked', result };
   } catch (failure) {
     if (failure instanceof SavoraError && failure.type === 'connection_timeout')
       return { is: 'running' };

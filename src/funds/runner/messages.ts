@@ -17,22 +17,37 @@ export function earlierWentThrough(kind: MoneyKind = 'bill') {
     'You’ll find it in your history. Nothing was charged for this one: if you want it too, please try again.',
     `Your earlier ${names[kind]} went through`,
   );
-  news.isGoodNews = true;
+  news.look = 'success';
   return news;
 }
 
-const STILL_CHECKING = 'still_checking';
+/** The type of the error, and the id of its alert: the news take its place. */
+export const STILL_CHECKING = 'still_checking';
 
 export const isStillChecking = (failure: unknown) =>
   SavoraError.fromUnknown(failure).type === STILL_CHECKING;
 
-/** For a member who has waited long enough for a payment that the server has, and hasn't ended. */
-export const stillChecking = () =>
-  new SavoraError(
-    'We don’t know yet whether it went through, and will tell you here as soon as we do.',
-    'Still checking your payment',
+/**
+ * For a request that has gone out, and of whose end nobody can tell yet. At the table the member now decides
+ * whether to pay in cash.
+ */
+export function stillChecking(kind: MoneyKind = 'bill') {
+  const advice = kind === 'bill' ? ', so please don’t pay another way yet' : '';
+  const news = new SavoraError(
+    `It may have gone through${advice}. We’ll tell you here as soon as we know. You won’t be charged twice.`,
+    `Still checking your ${names[kind]}`,
     STILL_CHECKING,
   );
+  news.look = undefined;
+  return news;
+}
+
+export const didNotGoThrough = (kind: MoneyKind = 'bill') =>
+  `Your last ${names[kind]} didn’t go through`;
+
+/** For a member who has read that we are still checking. */
+export const neverArrived = (kind?: MoneyKind) =>
+  new SavoraError('Nothing was charged. Please try again.', didNotGoThrough(kind));
 
 /** For a press that has sent nothing, since another one may still be booked. */
 export const earlierStillRuns = () =>

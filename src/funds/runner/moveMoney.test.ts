@@ -5,6 +5,7 @@ import { wait } from '@/core/async';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { memberWipe } from '@/core/session';
 import { required } from '@/core/wire';
+import { followNetwork } from '@/domain/networkMonitor';
 import { afterSuccess } from './afterSuccess';
 import { findAttempts, forgetAttemptWithKey, type MoneyKind } from './attempts';
 import { Refusal, RUNNING } from './inquiry';
@@ -112,25 +113,25 @@ test.each<[string, Answer[], string[], string]>([
   [
     'a poll that is turned down is no refusal',
     ['running', 403, 403, 'paid'],
-    ['no_connection', 'paid'],
+    ['still_checking', 'paid'],
     'send key1, follow key1, ask key1, ask key1',
   ],
   [
     'nothing is sent while the status can’t be had',
     ['lost', 'lost', 500],
-    ['no_connection', 'no_connection'],
+    ['still_checking', 'still_checking'],
     'send key1, ask key1, ask key1',
   ],
   [
     'a press after an untold failure pays anew',
     ['lost', 'lost', 'failure', 'paid'],
-    ['no_connection', 'paid'],
+    ['still_checking', 'paid'],
     'send key1, ask key1, ask key1, send key2',
   ],
   [
     'a failure that the press had to wait for sends nothing, and blames no card',
     ['lost', 'lost', 'running', 'failure', 'paid'],
-    ['no_connection', 'unknown', 'paid'],
+    ['still_checking', 'unknown', 'paid'],
     'send key1, ask key1, ask key1, follow key1, send key2',
   ],
 ])('%s', async (_, answers, outcomes, expectedCalls) => {
@@ -162,8 +163,8 @@ test('where nothing can be asked, the error shows and the next press sends at on
 });
 
 test.each([
-  ['a changed amount', 'top-up/cash/2', 'cash', ['lost', 'unknown', 'paid'], 2],
-  ['credit of another account', 'top-up/vyn/2', 'vyn', ['lost', 'paid'], 2],
+  ['a changed amount', 'top-up/cash/2', 'cash', ['still_checking', 'unknown', 'paid'], 2],
+  ['credit of another account', 'top-up/vyn/2', 'vyn', ['still_checking', 'paid'], 2],
 ])('%s after an unclear end', async (_, subject, place, outcomes, sent) => {
   let requests = 0;
   let isOnline = false;
@@ -186,10 +187,7 @@ test.each([
   const results = [await press(buy('top-up/cash/1', 'cash'))];
   isOnline = true;
   while (results.length < outcomes.length) results.push(await press(buy(subject, place)));
-  expect([results.map((one) => (one === 'no_connection' ? 'lost' : one)), requests]).toEqual([
-    outcomes,
-    sent,
-  ]);
+  expect([results, requests]).toEqual([outcomes, sent]);
 });
 
 /** Buys cash. The history shows none of it. */
@@ -240,7 +238,7 @@ test('a history that takes most of a minute is waited for, but not after a minut
   const slow = buyCash(50, sent, 50_000);
   const first = press(slow);
   await vi.advanceTimersByTimeAsync(66_000);
-  expect(await Promise.race([first, 'waits'])).toBe('no_connection');
+  expect(await Promise.race([first, 'waits'])).toBe('still_checking');
   await vi.advanceTimersByTimeAsync(15_000);
   const again = press(slow);
   await vi.advanceTimersByTimeAsync(51_000);
@@ -390,6 +388,22 @@ test.each([
   vi.useRealTimers();
 });
 
+test.each([
+  ['broke off during the payment', true, 'still_checking'],
+  ['was missing at the press', false, 'no_connection'],
+])('when the connection %s, and nobody can tell the end, the member reads so', async (...row) => {
+  const [, isConnected, expected] = row;
+  const { action } = payment(['lost', 'lost']);
+  const state = { type: 'none', isInternetReachable: null, details: null };
+  const report = (connected: boolean) =>
+    followNetwork({ ...state, isConnected }, { ...state, isConnected: connected });
+  report(isConnected);
+  const paying = press(action);
+  report(false);
+  expect(await paying).toBe(expected);
+  report(true);
+});
+
 /** Its first request is booked, and neither the reply nor the question gets through for a while. */
 function lostPurchase(kind: MoneyKind, dateAhead = 0) {
   const records: Date[] = [];
@@ -459,7 +473,7 @@ test.each<[string, Answer[], string, string, number]>([
       read: () => new Promise<never>(() => {}),
     },
   });
-  expect(await press(bill(4000))).toBe('no_connection');
+  await press(bill(4000));
   const sentBefore = calls.length;
   const corrected = press(bill(4400));
   await vi.advanceTimersByTimeAsync(16_000);

@@ -5,10 +5,12 @@ import { memberWipe, sessionGuard } from '@/core/session';
 import type { News } from '@/core/whenRead';
 import { textOf } from '@/core/wire';
 import { startHeartbeat } from '@/domain/heartbeat';
+import { isOffline } from '@/domain/networkMonitor';
 import { afterSuccess } from './afterSuccess';
 import {
   type Attempt,
   areRivals,
+  attemptLeft,
   beginAttempt,
   claimRecord,
   findAgain,
@@ -18,6 +20,7 @@ import {
   isSoonAfterUnnamed,
   type MoneyKind,
   mostTimeSinceBegin,
+  noteAwaited,
   noteEnd,
   noteUnnamedSuccess,
   onceRead,
@@ -135,7 +138,8 @@ export async function moveMoney<Result>(
 
   const signOut = new AbortController();
   const before = [...underWay.values()];
-  const outcome = resumeOrSend({ action, before, page, signOut: signOut.signal });
+  const press = { action, before, page, signOut: signOut.signal, wasOffline: isOffline() };
+  const outcome = resumeOrSend(press);
   const run: Run = { signOut, outcome, trace: byTrace?.trace };
   underWay.set(subject, run);
   const release = () => {
@@ -168,6 +172,7 @@ export async function moveMoney<Result>(
       };
     }
     if (signOut.signal.aborted) return undefined;
+    if (!onShown && findAttempt(subject)) attemptLeft.emit();
     throw error;
   }
 }
@@ -206,6 +211,7 @@ type Press<Result> = {
   before: Run[];
   page?: AbortSignal;
   signOut: AbortSignal;
+  wasOffline: boolean;
 };
 
 type Booked<Result> = { result: Result; attempt: Attempt };
@@ -225,8 +231,8 @@ async function resumeOrSend<Result>(press: Press<Result>): Promise<Booked<Result
   const fate = earlier && (await inquireBeforeResend(questionsOf(action), earlier, patience));
   if (signOut.aborted) return undefined;
   if (earlier && fate?.is === 'booked') return takeSuccess(action, earlier, fate);
-  if (fate?.is === 'running') throw stillChecking();
-  if (fate?.is === 'unclear') throw noConnectionError();
+  if (earlier && (fate?.is === 'running' || fate?.is === 'unclear'))
+    throw openEnd(press, earlier, fate);
   if (earlier && fate?.is === 'refused') {
     forgetAttempt(earlier);
     // The press may be long ago by now. The error's type would blame the card chosen since.
@@ -255,11 +261,12 @@ async function resumeOrSend<Result>(press: Press<Result>): Promise<Booked<Result
 }
 
 async function send<Result>(
-  { action, signOut }: Press<Result>,
+  press: Press<Result>,
   attempt: Attempt,
   isResent: boolean,
   patience: Patience,
 ): Promise<Booked<Result> | undefined> {
+  const { action, signOut } = press;
   const questions = questionsOf(action);
   const { key } = attempt;
   let fate: Fate<Result> = await inTime((signal) => action.send({ key, signal }), REPLY_LIMIT).then(
@@ -286,10 +293,16 @@ async function send<Result>(
     claim(action, attempt, fate);
     return { result: fate.result, attempt };
   }
-  if (fate.is === 'running') throw stillChecking();
-  if (fate.is !== 'refused') throw noConnectionError();
+  if (fate.is !== 'refused') throw openEnd(press, attempt, fate);
   forgetAttempt(attempt);
   throw fate.error;
+}
+
+/** The member may go on, and is told later. What was pressed without a connection hasn't gone out. */
+function openEnd({ wasOffline }: Press<unknown>, attempt: Attempt, { is }: Fate<unknown>) {
+  if (is === 'unclear' && wasOffline && !attempt.isAwaited) return noConnectionError();
+  noteAwaited(attempt, true);
+  return stillChecking(attempt.trace?.kind);
 }
 
 function failedRequest(failure: unknown): Fate<never> {
@@ -345,7 +358,7 @@ function toldAsEarlier({ byKey }: MoneyAction<unknown>, earlier: Attempt): Savor
  * both. Fails when the other one was booked, and when that can't be told.
  */
 async function ensureNoRival<Result>(
-  { action, before, signOut }: Press<Result>,
+  { action, before, signOut, wasOffline }: Press<Result>,
   patience: Patience,
 ) {
   const { subject, byTrace } = action;
@@ -358,8 +371,11 @@ async function ensureNoRival<Result>(
     const fate = await inquireForGood(questionsOf(action), rival, patience);
     if (signOut.aborted) return;
     if (fate.is === 'running') throw earlierStillRuns();
-    if (fate.is === 'unclear') throw noConnectionError();
+    if (fate.is === 'unclear')
+      throw wasOffline && !rival.isAwaited ? noConnectionError() : earlierStillRuns();
     if (fate.is === 'refused') forgetAttempt(rival);
+    // The member has changed their wish: it is no news that the former one has come to nothing.
+    if (fate.is === 'not found') noteAwaited(rival, false);
     if (fate.is !== 'booked') continue;
     claim(action, rival, fate);
     throw toldAsEarlier(action, rival);

@@ -1,4 +1,6 @@
+import type { SavoraError } from '@/core/api/errors';
 import { inTurn, wait } from '@/core/async';
+import { stopwatch } from '@/core/clock';
 import { sessionGuard } from '@/core/session';
 import { whenRead } from '@/core/whenRead';
 import { textOf } from '@/core/wire';
@@ -12,8 +14,10 @@ import {
   findAttempts,
   forgetAttempt,
   idOf,
+  noteAwaited,
 } from './attempts';
 import { inquireForGood, type Questions } from './inquiry';
+import { didNotGoThrough, neverArrived, STILL_CHECKING } from './messages';
 import { isPressed } from './moneyLock';
 import { isUnderWay, noteToldAsPaid } from './moveMoney';
 
@@ -25,45 +29,81 @@ type News = {
   recordId?: string;
   /** Gives nothing when it couldn't. */
   tell(modals: Modals): ModalEntry | undefined;
+  /** The member knows it. Absent: the attempt is forgotten. */
+  settle?(): void;
 };
 
 type Kind<Result> = Questions<Result> & {
   tell(result: Result, modals: Modals): ModalEntry | undefined;
   /** Where an attempt may have been found by its key. */
   recordId?(result: Result): number | string | undefined;
-  /** For an attempt with a key. Without a key nobody can know of a refusal. */
-  tellRefusal?(error: Error, modals: Modals): ModalEntry | undefined;
+  /** For an attempt that hasn't been booked, and won't be. */
+  tellRefusal?(refusal: Refused, modals: Modals): ModalEntry | undefined;
+};
+
+type Refused = {
+  error: SavoraError;
+  attempt: Attempt;
+  /** Called by itself once the member has read the news. */
+  settle(): void;
 };
 
 /** Finds out what became of an attempt without a press. */
-export type Inquiry = (attempt: Attempt) => Promise<'unknown' | 'not booked' | News>;
+export type Inquiry = (
+  attempt: Attempt,
+  modals: Modals,
+) => Promise<'unknown' | 'not booked' | News>;
 
 /** Nobody waits for the answer. */
 const PATIENCE = () => 60_000;
 
 export const inquiry =
-  <Result>(kind: Kind<Result>): Inquiry =>
+  <Result>({ tellRefusal = tellAsAlert, ...kind }: Kind<Result>): Inquiry =>
   async (attempt) => {
+    const { key } = attempt;
     const fate = await inquireForGood(kind, attempt, PATIENCE);
-    if (fate.is === 'not found') return 'not booked';
-    if (fate.is !== 'booked' && fate.is !== 'refused') return 'unknown';
-    return {
-      recordId:
-        fate.is === 'booked' ? (fate.recordId ?? textOf(kind.recordId?.(fate.result))) : undefined,
-      tell(modals) {
-        const shown =
-          fate.is === 'booked'
-            ? kind.tell(fate.result, modals)
-            : kind.tellRefusal?.(fate.error, modals);
-        if (shown && attempt.key) kind.byKey?.forget?.(attempt.key);
-        return shown;
-      },
-    };
+    switch (fate.is) {
+      case 'booked':
+        return {
+          recordId: fate.recordId ?? textOf(kind.recordId?.(fate.result)),
+          tell: (modals) => kind.tell(fate.result, modals),
+          settle() {
+            forgetAttempt(attempt);
+            if (key) kind.byKey?.forget?.(key);
+          },
+        };
+      case 'refused': {
+        const settle = () => forgetAttempt(attempt);
+        return { tell: (modals) => tellRefusal({ ...fate, attempt, settle }, modals), settle };
+      }
+      case 'not found': {
+        if (!findAgain(attempt)?.isAwaited) return 'not booked';
+        const error = neverArrived(attempt.trace?.kind);
+        // A press sends it again under its key.
+        const settle = () => noteAwaited(attempt, false);
+        const tell = (modals: Modals) =>
+          findAgain(attempt)?.isAwaited
+            ? tellRefusal({ error, attempt, settle }, modals)
+            : undefined;
+        return { tell, settle };
+      }
+      default:
+        return 'unknown';
+    }
   };
+
+export const tellAsAlert = ({ error, attempt }: Refused, { forceOpenModal }: Modals) =>
+  forceOpenModal('Alert', {
+    title: didNotGoThrough(attempt.trace?.kind),
+    body: error.message,
+    status: 'error',
+  });
 
 /** A server that can't be reached is asked again after this, and then after ever longer times. */
 const FIRST_PAUSE = 2000;
 const LONGEST_PAUSE = 60_000;
+/** A key's status is a short answer, and the member may be waiting for it at the table. */
+const KEY_PAUSE = 10_000;
 
 /** A press that is on its way as the news open finds the attempt, and sends nothing. */
 const REACTION_TIME = 1000;
@@ -98,27 +138,30 @@ export async function tellUntold(
 ): Promise<void> {
   const isCurrent = sessionGuard();
 
-  async function tell(attempt: Attempt, { recordId, tell }: News) {
+  async function tell(attempt: Attempt, news: News) {
+    const { recordId, tell, settle = () => forgetAttempt(attempt) } = news;
     await quietMoment(modals);
     // A press that has come in between tells the member itself.
     const current = isCurrent() && !isUnderWay(attempt.subject) && findAgain(attempt);
-    // The record may have been told as that of another attempt.
-    if (!current || current.knownIds.some((id) => id === recordId)) return;
-    const news = tell(modals);
-    if (!news) return;
+    if (!current) return;
+    // The record has been told as that of another attempt.
+    if (current.knownIds.some((id) => id === recordId)) return settle();
+    for (const open of modals.getOpenModals()) if (isPromise(open)) open.close();
+    const shown = tell(modals);
+    if (!shown) return;
     if (recordId !== undefined) {
       claimRecord(recordId, attempt);
       noteToldAsPaid(attempt.subject);
     }
     // A link closes all modals.
-    holdLinksDuring(news.closed);
-    const reading = new Promise<boolean>((resolve) => whenRead(news, resolve));
+    holdLinksDuring(shown.closed);
+    const reading = new Promise<boolean>((resolve) => whenRead(shown, resolve));
     do await wait(REACTION_TIME);
     while (isPressed());
-    if (await reading) forgetAttempt(attempt);
+    if (await reading) settle();
   }
 
-  async function settle(attempt: Attempt) {
+  async function followOnce(attempt: Attempt) {
     const id = idOf(attempt);
     if (followed.get(id)?.()) return;
     followed.set(id, isCurrent);
@@ -132,20 +175,25 @@ export async function tellUntold(
   async function follow(attempt: Attempt) {
     const inquire = inquiryOf(attempt);
     const find = () => (inquire && isCurrent() ? findAgain(attempt) : undefined);
+    const since = stopwatch();
     let pause = FIRST_PAUSE;
     for (let saved = find(); saved; saved = find()) {
-      const answer = await inquire?.(saved);
+      const answer = await inquire?.(saved, modals);
       if (answer === 'not booked') return;
       if (typeof answer === 'object') await takeTurn(() => tell(attempt, answer));
       if (!find()) return;
       await nap(pause);
-      pause = Math.min(2 * pause, LONGEST_PAUSE);
+      if (!saved.key) pause = Math.min(2 * pause, LONGEST_PAUSE);
+      else if (since.atLeast() > LONGEST_PAUSE) pause = KEY_PAUSE;
     }
   }
 
   wakeUp.emit();
-  await Promise.all(findAttempts().map(settle));
+  await Promise.all(findAttempts().map(followOnce));
 }
+
+/** The alert that has promised these news. */
+const isPromise = ({ id }: ModalEntry) => id === STILL_CHECKING;
 
 /**
  * The news wait until the member has closed what is open: a checkout, a question, or other news. They also wait
@@ -154,7 +202,7 @@ export async function tellUntold(
 async function quietMoment({ getOpenModals }: Modals) {
   for (;;) {
     const open = getOpenModals().at(-1);
-    if (open) await open.closed;
+    if (open && !isPromise(open)) await open.closed;
     else if (isPressed()) await wait(REACTION_TIME);
     else return;
   }

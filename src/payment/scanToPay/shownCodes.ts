@@ -1,4 +1,4 @@
-import { isRefusal } from '@/core/api/errors';
+import { failureStatus } from '@/core/api/errors';
 import { leastServerTime } from '@/core/api/serverTime';
 import { now } from '@/core/clock';
 import type { News } from '@/core/whenRead';
@@ -48,7 +48,7 @@ export const askForCode: Inquiry = async ({ key = '', trace }) => {
   try {
     scan = recordOf((await fetchScanToPayStatus(key))?.transaction);
   } catch (failure) {
-    return isRefusal(failure) ? 'not booked' : 'unknown';
+    return failureStatus(failure) === 404 ? 'not booked' : 'unknown';
   }
   if (scan?.status !== 'settled') return scan?.status === 'open' ? 'unknown' : 'not booked';
   const paid = scan;

@@ -1,6 +1,6 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { isRefusal, SavoraError } from '@/core/api/errors';
+import { failureStatus, SavoraError } from '@/core/api/errors';
 import { inTurn, newestGuard } from '@/core/async';
 import { useLatest } from '@/core/hooks/useLatest';
 import { useRefState } from '@/core/hooks/useRefState';
@@ -43,12 +43,12 @@ const SCANNED_INTERVAL = 1000;
 
 const statusKey = (guid: string | undefined) => ['qr-pay-status', guid];
 
-/** Fails when the server can't tell. A code that it refuses to know has paid nothing. */
+/** Fails when the server can't tell. A code that it doesn't know has paid nothing. */
 async function isPaid(guid: string): Promise<boolean> {
   try {
     await queryClient.refetchQueries({ queryKey: statusKey(guid) }, { throwOnError: true });
   } catch (failure) {
-    if (!isRefusal(failure)) throw failure;
+    if (failureStatus(failure) !== 404) throw failure;
   }
   const reply = queryClient.getQueryData<ScanToPayStatus>(statusKey(guid));
   return reply?.transaction?.status === 'settled';

@@ -82,12 +82,12 @@ function toAction(payment: BillPayment): MoneyAction<PaymentResponse> {
   };
 }
 
-const byKey: Required<Questions<PaymentResponse>>['byKey'] = {
-  async ask(key, signal) {
+const byKey = {
+  async ask(key: string, signal: AbortSignal) {
     const answer = await fetchRedemptionStatus(key, signal);
     return isRunning(answer) ? RUNNING : outcomeOf(answer);
   },
-  async follow(key, signal) {
+  async follow(key: string, signal: AbortSignal) {
     const statuses = pollRedemptionStatus(key, { interval: POLL_INTERVAL, signal });
     return outcomeOf(await finalStatus(statuses));
   },
@@ -96,7 +96,7 @@ const byKey: Required<Questions<PaymentResponse>>['byKey'] = {
 
 /** An earlier attempt may have gone the other way, so both ways of asking are always at hand. */
 export const billQuestions: Questions<PaymentResponse> = {
-  byKey,
+  byKey: { ...byKey, follow: undefined },
   read: readHistory(historyEntryToPaymentResponse),
 };
 

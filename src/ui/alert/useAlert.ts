@@ -26,8 +26,8 @@ export function useAlert() {
     alert,
     custom,
     withError(failure: unknown, options?: AlertConfig) {
-      const { title, message, isGoodNews, onShown } = SavoraError.fromUnknown(failure);
-      alert(title, message, { status: isGoodNews ? 'success' : 'error', ...options }, onShown);
+      const { title, message, look, type, onShown } = SavoraError.fromUnknown(failure);
+      alert(title, message, { id: type, status: look, ...options }, onShown);
     },
     fromConfig: (config: AlertConfig, onShown?: (news: News) => void) =>
       alert(config.title, config.body, config, onShown),

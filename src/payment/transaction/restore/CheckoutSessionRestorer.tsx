@@ -1,15 +1,13 @@
 import { useEffect } from 'react';
 import { useFeature } from '@/store/features';
-import { useModal } from '@/ui/modals/useModal';
 import { restoreCheckout } from './restoreCheckout';
 
 /** Takes up a payment that was still running when the app last stopped. */
 export function CheckoutSessionRestorer() {
   const { asyncPayments } = useFeature();
-  const modals = useModal();
   // biome-ignore lint/correctness/useExhaustiveDependencies: only at the app's start.
   useEffect(() => {
-    if (asyncPayments.active) restoreCheckout(modals);
+    if (asyncPayments.active) restoreCheckout();
   }, []);
   return null;
 }
