@@ -4,7 +4,7 @@ import { type BoughtPlan, readPlan } from '@/funds/purchase/planChanges';
 import { refreshWallet } from '@/funds/purchase/purchaseByCard';
 import type { Attempt, MoneyKind } from '@/funds/runner/attempts';
 import { readHistory } from '@/funds/runner/historySearch';
-import { type Inquiry, inquiry, type Modals, tellAsAlert, tellUntold } from '@/funds/runner/untold';
+import { type Modals, type Teller, tellAsAlert, teller, tellUntold } from '@/funds/runner/untold';
 import { giftOfEntry } from '@/gifting/groupGifts';
 import { navigateToHome } from '@/navigation/links/appRoutes';
 import { readOrders } from '@/ordering/order/placeOrder';
@@ -24,9 +24,9 @@ import type { Transaction } from '@/store/records/transaction';
  * Tells the member of all that was booked when the app was closed, or had no connection, and couldn't say
  * so. To be called when the app starts, and when the member comes back to it.
  */
-export const tellUntoldSuccesses = (modals: Modals) => tellUntold(inquiryOf, modals);
+export const tellUntoldSuccesses = (modals: Modals) => tellUntold(tellerOf, modals);
 
-const inquiryOf = ({ trace }: Attempt) => trace && inquiries[trace.kind];
+const tellerOf = ({ trace }: Attempt) => trace && tellers[trace.kind];
 
 const NOT_TOLD = 'We couldn’t tell you at the time.';
 
@@ -40,7 +40,7 @@ const tellOfPurchase = ({ forceOpenModal }: Modals, consequence: string) => {
   });
 };
 
-const askForBill = inquiry<PaymentResponse>({
+const askForBill = teller<PaymentResponse>({
   ...billQuestions,
   recordId: ({ transactionId }) => transactionId,
   tell(response, { forceOpenModal }) {
@@ -63,13 +63,13 @@ const askForBill = inquiry<PaymentResponse>({
   },
 });
 
-const bill: Inquiry = async (attempt, modals) => {
+const bill: Teller = async (attempt, modals) => {
   const answer = await askForBill(attempt, modals);
   showWait(attempt, answer !== 'unknown', modals);
   return answer;
 };
 
-const order = inquiry<Transaction>({
+const order = teller<Transaction>({
   read: readOrders,
   tell(transaction, { forceOpenModal }) {
     refreshWallet();
@@ -86,17 +86,17 @@ const order = inquiry<Transaction>({
   },
 });
 
-const topUp = inquiry<true>({
+const topUp = teller<true>({
   read: readHistory(() => true),
   tell: (_, modals) => tellOfPurchase(modals, 'The amount is in your balance.'),
 });
 
-const plan = inquiry<BoughtPlan>({
+const plan = teller<BoughtPlan>({
   read: readPlan,
   tell: ({ level }, modals) => tellOfPurchase(modals, `Your plan is ${level.name}.`),
 });
 
-const gift = inquiry<Gift>({
+const gift = teller<Gift>({
   read: readHistory(giftOfEntry),
   // Its code is still to be sent.
   tell(made, { forceOpenModal }) {
@@ -105,7 +105,7 @@ const gift = inquiry<Gift>({
   },
 });
 
-const tab = inquiry<OpenedTab>({
+const tab = teller<OpenedTab>({
   read: readTabs,
   tell(opened, { forceOpenModal }) {
     createdTabTracker.add(opened.id, opened);
@@ -118,7 +118,7 @@ const tab = inquiry<OpenedTab>({
   },
 });
 
-const inquiries: Record<MoneyKind, Inquiry> = {
+const tellers: Record<MoneyKind, Teller> = {
   bill,
   order,
   'top-up': topUp,

@@ -20,7 +20,7 @@ import { store } from '@/store/store';
 import { isRecipientHidden, withHiddenRecipient } from './giftPlace';
 import { notSaved } from './messages';
 
-/** What money is moved for. The member is told of each in its own way, by an inquiry of its own. */
+/** What money is moved for. The member is told of each in its own way, by a teller of its own. */
 const kinds = ['bill', 'order', 'top-up', 'plan', 'gift', 'tab', 'scan'] as const;
 export type MoneyKind = (typeof kinds)[number];
 

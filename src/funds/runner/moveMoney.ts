@@ -1,3 +1,15 @@
+// Money moves once. An attempt is a request that moves money. It is saved before it is sent. When its end is
+// unclear, the server is asked what became of it: at once, before a press sends the same again, and then without
+// one. It is forgotten when it was refused, or when the member has read of its success: after four hours at most.
+//
+//   moneyLock.ts  lets one press of a page through
+//   moveMoney.ts  sends a press's request, unless an earlier attempt stands in its way
+//   attempts.ts   keeps the attempts on the device
+//   inquiry.ts    asks what became of one: by its idempotency key, or by the record that it has left
+//   traces.ts     finds that record among the server's
+//   untold.ts     asks on without a press, and tells the member the end
+//   messages.ts   has the words for an attempt whose end isn't known yet, or belongs to another press
+
 import { isRefusal, noConnectionError, SavoraError } from '@/core/api/errors';
 import { leastServerTime } from '@/core/api/serverTime';
 import { stopwatch } from '@/core/clock';
@@ -310,12 +322,12 @@ function failedRequest(failure: unknown): Fate<never> {
   return { is: 'refused', error: SavoraError.fromUnknown(failure) };
 }
 
-type Booking<Result> = Extract<Fate<Result>, { is: 'booked' }>;
+type BookedFate<Result> = Extract<Fate<Result>, { is: 'booked' }>;
 
 function claim<Result>(
   { recordId }: MoneyAction<Result>,
   attempt: Attempt,
-  booked: Booking<Result>,
+  booked: BookedFate<Result>,
 ) {
   const id = booked.recordId ?? textOf(recordId?.(booked.result));
   afterSuccess(() => (id === undefined ? noteUnnamedSuccess(attempt) : claimRecord(id, attempt)));
@@ -325,7 +337,7 @@ function claim<Result>(
 function takeSuccess<Result>(
   action: MoneyAction<Result>,
   earlier: Attempt,
-  booked: Booking<Result>,
+  booked: BookedFate<Result>,
 ): Booked<Result> {
   claim(action, earlier, booked);
   if (isRepetition(action, earlier)) return { result: booked.result, attempt: earlier };

@@ -49,16 +49,13 @@ type Refused = {
 };
 
 /** Finds out what became of an attempt without a press. */
-export type Inquiry = (
-  attempt: Attempt,
-  modals: Modals,
-) => Promise<'unknown' | 'not booked' | News>;
+export type Teller = (attempt: Attempt, modals: Modals) => Promise<'unknown' | 'not booked' | News>;
 
 /** Nobody waits for the answer. */
 const PATIENCE = () => 60_000;
 
-export const inquiry =
-  <Result>({ tellRefusal = tellAsAlert, ...kind }: Kind<Result>): Inquiry =>
+export const teller =
+  <Result>({ tellRefusal = tellAsAlert, ...kind }: Kind<Result>): Teller =>
   async (attempt) => {
     const { key } = attempt;
     const fate = await inquireForGood(kind, attempt, PATIENCE);
@@ -130,10 +127,10 @@ const nap = (milliseconds: number) =>
 
 /**
  * Goes through the attempts whose end the member hasn't been told, as after a restart, and asks the same
- * questions as a press. Nothing is sent. An attempt without an inquiry stays as it is.
+ * questions as a press. Nothing is sent. An attempt without a teller stays as it is.
  */
 export async function tellUntold(
-  inquiryOf: (attempt: Attempt) => Inquiry | undefined,
+  tellerOf: (attempt: Attempt) => Teller | undefined,
   modals: Modals,
 ): Promise<void> {
   const isCurrent = sessionGuard();
@@ -173,12 +170,12 @@ export async function tellUntold(
   }
 
   async function follow(attempt: Attempt) {
-    const inquire = inquiryOf(attempt);
-    const find = () => (inquire && isCurrent() ? findAgain(attempt) : undefined);
+    const ask = tellerOf(attempt);
+    const find = () => (ask && isCurrent() ? findAgain(attempt) : undefined);
     const since = stopwatch();
     let pause = FIRST_PAUSE;
     for (let saved = find(); saved; saved = find()) {
-      const answer = await inquire?.(saved, modals);
+      const answer = await ask?.(saved, modals);
       if (answer === 'not booked') return;
       if (typeof answer === 'object') await takeTurn(() => tell(attempt, answer));
       if (!find()) return;

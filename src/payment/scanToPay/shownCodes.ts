@@ -12,7 +12,7 @@ import {
   forgetAttemptWithKey,
   onceRead,
 } from '@/funds/runner/attempts';
-import type { Inquiry } from '@/funds/runner/untold';
+import type { Teller } from '@/funds/runner/untold';
 import type { RecordId, Transaction } from '@/store/records/transaction';
 import { store } from '@/store/store';
 import type { ModalParams } from '@/ui/modals';
@@ -43,7 +43,7 @@ export function settleCode(guid: string, paymentId: RecordId, news?: News) {
 }
 
 /** What became of a code whose page has gone. */
-export const askForCode: Inquiry = async ({ key = '', trace }) => {
+export const askForCode: Teller = async ({ key = '', trace }) => {
   let scan: ScanToPayRecord | undefined;
   try {
     scan = recordOf((await fetchScanToPayStatus(key))?.transaction);
