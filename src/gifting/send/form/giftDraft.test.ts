@@ -8,6 +8,7 @@ import {
   isAccountGiftComplete,
   isCashGiftComplete,
   laterDay,
+  standingDraft,
 } from './giftDraft';
 
 const of = (dollars: number) => ({ amount: parseCurrencyInput(dollars) });
@@ -43,4 +44,13 @@ test.each([
 ])('%s', (_, picked, isLater) => {
   const date = DateTime.fromISO(picked).toJSDate();
   expect(laterDay(date, DateTime.fromISO('2026-01-05T00:02'))).toBe(isLater ? date : undefined);
+});
+
+test.each([
+  ['yesterday', '2026-01-04T23:30', false],
+  ['today', '2026-01-05T00:00', true],
+])('a gift for %s keeps its day: %s', (_, day, isKept) => {
+  const draft = { ...emptyDraft, date: new Date(day) };
+  const { date } = standingDraft(draft, DateTime.fromISO('2026-01-05T09:00'));
+  expect(date).toEqual(isKept ? draft.date : undefined);
 });

@@ -53,6 +53,12 @@ export const isAccountGiftComplete = (draft: GiftDraft, funding: Funding) =>
   isComplete(draft, funding, TOO_SMALL_FOR_A_GROUP) &&
   (draft.deliveryType !== 'email' || draft.date !== undefined);
 
+/** A day that has passed while the form was open is to be chosen anew. */
+export const standingDraft = (draft: GiftDraft, today: DateTime): GiftDraft =>
+  draft.date && DateTime.fromJSDate(draft.date) < today.startOf('day')
+    ? { ...draft, date: undefined }
+    : draft;
+
 /** The date, when it lies after today on the device's calendar. */
 export const laterDay = (date: Date | undefined, today: DateTime) =>
   date && DateTime.fromJSDate(date) > today.endOf('day') ? date : undefined;

@@ -1,5 +1,5 @@
 import { DateTime } from 'luxon';
-import { type ReactNode, type RefObject, useState } from 'react';
+import type { ReactNode, RefObject } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { currentTime } from '@/core/clock';
 import { useTracking } from '@/core/events/tracking';
@@ -105,7 +105,7 @@ type DateFieldProps = {
 };
 
 export function DateField({ gift, date, otherwise }: DateFieldProps) {
-  const [today] = useState(currentTime);
+  const today = currentTime();
   const day = date && DateTime.fromJSDate(date).toFormat('LLLL d yyyy', { locale: 'en-US' });
   return (
     <DatePickerField

@@ -1,5 +1,7 @@
+import { DateTime } from 'luxon';
 import { useState } from 'react';
 import { SavoraError } from '@/core/api/errors';
+import { useCurrentTime } from '@/core/hooks/useCurrentTime';
 import { sessionGuard } from '@/core/session';
 import { startHeartbeat } from '@/domain/heartbeat';
 import type { Gift } from '@/funds/cash/gift';
@@ -14,7 +16,7 @@ import { useAlert } from '@/ui/alert/useAlert';
 import { useModal } from '@/ui/modals/useModal';
 import type { PagerPageProps } from '@/ui/pager/pagerTypes';
 import type { GiftCreateParams, GiftPages } from '../giftPages';
-import { emptyDraft, type GiftDraft } from './giftDraft';
+import { emptyDraft, type GiftDraft, standingDraft } from './giftDraft';
 
 export type GiftFormProps = GiftCreateParams &
   Pick<PagerPageProps<GiftPages>, 'goBack' | 'canGoBack' | 'goToPage' | 'closeModal'>;
@@ -47,7 +49,8 @@ export type GiftMaking = ReturnType<typeof useGiftMaking>;
 export function useGiftMaking(page: GiftFormProps, source: Source) {
   const { forceOpenModal } = useModal();
   const { fromConfig, withError } = useAlert();
-  const [draft, setDraft] = useState(emptyDraft);
+  const [written, setDraft] = useState(emptyDraft);
+  const draft = standingDraft(written, DateTime.fromMillis(useCurrentTime()));
   const lock = useMoneyLock(`${source.option?.payAmount} ${draft.amount.value}`);
   const [giftType] = useState(
     page.initialGiftType ?? (source.balance > 0 ? 'existing' : 'purchase'),
