@@ -8,6 +8,9 @@ const editions = require('./src/platform/editions.json');
 const { EDITION, GOOGLE_SERVICES_JSON, GOOGLE_SERVICES_PLIST, SENTRY_AUTH_TOKEN } = process.env;
 const edition = EDITION === 'tolvo' ? editions.tolvo : editions.savora;
 
+/** Only the native projects take in the Firebase files. A bundler would complain where there are none. */
+const isBundling = ['export', 'start'].includes(process.argv[2] ?? '');
+
 // The web app, and the brands' sub-sites beside it.
 const webHosts = [edition.production, edition.staging].flatMap(({ domain }) => [
   `app.${domain}`,
@@ -41,7 +44,9 @@ module.exports = {
   ios: {
     bundleIdentifier: edition.id,
     buildNumber: '1',
-    googleServicesFile: GOOGLE_SERVICES_PLIST || './GoogleService-Info.plist',
+    ...(!isBundling && {
+      googleServicesFile: GOOGLE_SERVICES_PLIST || './GoogleService-Info.plist',
+    }),
     associatedDomains: webHosts.map((host) => `applinks:${host}`),
     infoPlist: {
       // "portrait" alone allows upside down too.
@@ -58,7 +63,7 @@ module.exports = {
     package: edition.id,
     versionCode: 1,
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: brandColor },
-    googleServicesFile: GOOGLE_SERVICES_JSON || './google-services.json',
+    ...(!isBundling && { googleServicesFile: GOOGLE_SERVICES_JSON || './google-services.json' }),
     intentFilters: [
       {
         action: 'VIEW',

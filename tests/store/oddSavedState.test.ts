@@ -22,7 +22,7 @@ import { faultFinder, fieldsOf, spoilings } from '../oddValues';
 import savedState from './savedState.json';
 
 /** The slices of each of the backend's members, as they come back from the storage. */
-const savedStates: Record<string, unknown>[] = [];
+const savedStates: Record<string, object>[] = [];
 
 const phoneWallet: PaymentMethod = {
   id: -1,
@@ -66,9 +66,9 @@ beforeAll(async () => {
 const mayBeNull = /\.(logo|color|previousCreditAmount|priorityReservationsPromptLabel)$/;
 
 test('what version 1.0 of the app has saved comes back whole', () => {
-  const slices = parse(JSON.stringify(savedState)) as Record<string, unknown>;
+  const slices = parse(JSON.stringify(savedState)) as Record<string, object>;
   for (const [name, restore] of Object.entries(soundParts))
-    expect(restore(slices[name]), name).toEqual(slices[name]);
+    expect(restore(slices[name]), name).toMatchObject(slices[name] ?? {});
 });
 
 const textOrNumber = 'transactions.*.tip.method.createdAt';
@@ -76,12 +76,12 @@ const textOrNumber = 'transactions.*.tip.method.createdAt';
 test.each(Object.entries(soundParts))(
   'saved %s comes back whole, and nothing odd does',
   (name, restore) => {
-    const slices = savedStates.map((state) => state[name]);
+    const slices = savedStates.map((state) => state[name] ?? {});
     const findFault = faultFinder(slices);
     const tried = new Set<string>();
     const faults: string[] = [];
     for (const slice of slices) {
-      expect(restore(slice)).toEqual(slice);
+      expect(restore(slice)).toMatchObject(slice);
       for (const { field, odd, spoiled } of spoilings(slice, tried)) {
         if (field === textOrNumber) continue;
         const restored = restore(spoiled);

@@ -53,7 +53,10 @@ export const home: Rows<HomeRoutes> = {
 
   OnlineOrder: [
     {
-      params: (sample) => ({ brand: sample.brand('corner-burger') }),
+      params: (sample) => ({
+        group: sample.group('corner-burger'),
+        brand: sample.brand('corner-burger'),
+      }),
       shows: 'Select Location',
       steps: [{ see: '3 Locations' }],
     },
@@ -82,7 +85,10 @@ export const home: Rows<HomeRoutes> = {
       ],
     },
     {
-      params: (sample) => ({ brand: sample.brand('noodle-republic') }),
+      params: (sample) => ({
+        group: sample.group('noodle-republic'),
+        brand: sample.brand('noodle-republic'),
+      }),
       shows: '1 Location',
     },
     {
