@@ -1,5 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { expect, test } from './app';
+import { tapTwice } from './finger';
 import { goBack } from './goBack';
 import { menuButton, restaurantCards } from './home';
 import { DOWNTOWN } from './positions';
@@ -39,21 +40,12 @@ test('the second tap of a double press neither closes nor answers what the first
   page,
 }) => {
   await openAs('ana');
-  const pay = page.getByRole('button', { name: 'PAY', exact: true });
-  await expect(pay).toBeEnabled();
-  await pay.evaluate(async (button: HTMLElement) => {
-    const { x, y, width, height } = button.getBoundingClientRect();
-    button.click();
-    // Drawn, but not an instant later.
-    await Promise.resolve();
-    const below = document.elementFromPoint(x + width / 2, y + height / 2);
-    below?.dispatchEvent(new MouseEvent('click', { bubbles: true }));
-  });
+  await tapTwice(page, page.getByRole('button', { name: 'PAY', exact: true }));
   await expect(page.getByText('Juniper & Rye East Village')).toBeVisible();
 });
 
 /** The second tap comes before the first has been drawn. */
-const tapTwice = (target: Locator) =>
+const clickTwice = (target: Locator) =>
   target.evaluate((button: HTMLElement) => {
     button.click();
     button.click();
@@ -64,7 +56,7 @@ test('two taps on "back" leave one page', async ({ openAs, page }) => {
   await page.getByRole('button', { name: 'Open transaction history list' }).click();
   await expect(page.getByText('Past Transactions')).toBeVisible();
   await page.evaluate((link) => postMessage({ link }), 'savora://brand/osteria-lucia');
-  await tapTwice(page.getByRole('button', { name: 'Back', exact: true }));
+  await clickTwice(page.getByRole('button', { name: 'Back', exact: true }));
   await expect(page.getByText('Past Transactions')).toBeVisible();
 });
 
@@ -76,7 +68,7 @@ test('the way back from a restaurant leads through the search that found it', as
   const search = page.getByRole('textbox', { name: 'Search for restaurant' });
   await search.click();
   await page.keyboard.type('osteria');
-  await tapTwice(page.getByRole('button', { name: 'Osteria Lucia' }).first());
+  await clickTwice(page.getByRole('button', { name: 'Osteria Lucia' }).first());
   await expect(page.getByRole('heading', { name: 'Osteria Lucia', exact: true })).toBeVisible();
   await goBack(page);
   await expect(search).toHaveValue('osteria');
