@@ -91,6 +91,9 @@ test('after a bill the wallet shows what the books have left, and what was earne
   expect(Number(books.cash_balance)).toBe(0);
   await expect(page.getByText('Total Balance').locator('..')).toContainText('$30.35');
 
+  // Unread, the news would open again.
+  await button(page, 'Done').click();
+  await expect(page.getByText('Payment Successful')).toBeHidden();
   await page.reload();
   await button(page, /^Savora Cash Back \$13\.10/).click();
   await expect(page.getByText('+ $0.75')).toBeVisible();
