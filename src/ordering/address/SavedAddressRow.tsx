@@ -6,6 +6,7 @@ import { useAlert } from '@/ui/alert/useAlert';
 import { Button } from '@/ui/buttons/Button';
 import { Concealable } from '@/ui/Concealable';
 import { PencilIcon } from '@/ui/icons';
+import { SWIPE_START } from '@/ui/pager/swipeStart';
 import { fonts, useTheme } from '@/ui/theme';
 import { AddressListItem } from './AddressListItem';
 import { useAddresses } from './useAddresses';
@@ -26,6 +27,9 @@ export function SavedAddressRow({ address, isDefault, onPress }: SavedAddressRow
   return (
     <ReanimatedSwipeable
       overshootRight={false}
+      // Until it is open, a swipe to the right is the pager's way back.
+      dragOffsetFromLeftEdge={isOpen ? SWIPE_START : undefined}
+      dragOffsetFromRightEdge={SWIPE_START}
       renderRightActions={() => (
         <Concealable hidden={!isOpen}>
           <AddressRightSwipeAction addressId={id} />

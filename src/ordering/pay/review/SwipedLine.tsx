@@ -5,6 +5,7 @@ import ReanimatedSwipeable, {
 } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { Button } from '@/ui/buttons/Button';
 import { Concealable } from '@/ui/Concealable';
+import { SWIPE_START } from '@/ui/pager/swipeStart';
 import { fonts, useTheme } from '@/ui/theme';
 
 type SwipedLineProps = { onEdit?: () => void; onRemove: () => void; children: ReactNode };
@@ -46,6 +47,8 @@ export function SwipedLine({ onEdit, onRemove, children }: SwipedLineProps) {
       ref={swipeable}
       overshootLeft={false}
       overshootRight={false}
+      dragOffsetFromLeftEdge={onEdit || uncovered ? SWIPE_START : undefined}
+      dragOffsetFromRightEdge={SWIPE_START}
       renderLeftActions={onEdit && action('Edit', 'borderBlue', edit)}
       renderRightActions={action('Remove', 'red', onRemove)}
       onSwipeableOpenStartDrag={swiped}
