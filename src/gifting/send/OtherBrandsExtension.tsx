@@ -24,6 +24,7 @@ export function OtherBrandsExtension({ brand, group }: OtherBrandsExtensionProps
         // A list may hand the strip to another brand, whose row starts at its beginning.
         key={brand?.id}
         horizontal
+        nestedScrollEnabled
         showsHorizontalScrollIndicator={false}
         data={others}
         keyExtractor={({ id }) => String(id)}

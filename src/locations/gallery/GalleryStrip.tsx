@@ -34,6 +34,7 @@ export function GalleryStrip({ gallery, location, style }: GalleryStripProps) {
       {!isDeferred && (
         <FlatList
           horizontal
+          nestedScrollEnabled
           data={gallery}
           initialNumToRender={6}
           windowSize={3}

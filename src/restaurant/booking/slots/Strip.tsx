@@ -22,6 +22,7 @@ export function Strip<Item>({ pitch, first, ...list }: StripProps<Item>) {
     <FlatList
       ref={strip}
       horizontal
+      nestedScrollEnabled
       role="radiogroup"
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={100}

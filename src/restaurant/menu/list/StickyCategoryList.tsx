@@ -38,6 +38,7 @@ export function StickyCategoryList({ categories, activeIndex, onPress }: StickyC
       <FlatList
         ref={row}
         horizontal
+        nestedScrollEnabled
         role="tablist"
         aria-label="Categories"
         data={categories}
