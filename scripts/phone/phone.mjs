@@ -73,6 +73,7 @@ export function startPhone({
   const later = (task, delay = 0) => timers.globals.setTimeout(task, delay);
 
   const { screen, manager } = createScreen({
+    system,
     later,
     onMount: (view) => nativeViews[view.name]?.mounted?.(view, phone),
     onCommand: (view, name, args) => nativeViews[view.name]?.commands?.[name]?.(view, args, phone),

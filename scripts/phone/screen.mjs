@@ -1,4 +1,5 @@
 import { partly } from './anything.mjs';
+import { drawInFrames } from './frames.mjs';
 
 export const windowSize = { width: 390, height: 844 };
 
@@ -12,7 +13,7 @@ export const textOf = ({ name, props, children }) =>
  * The tree of native views that React builds. `onMount` hears of each view once, `onChange` of it
  * and of each later version, `onCommand` of what the app tells a view to do.
  */
-export function createScreen({ onMount, onChange, onCommand, later }) {
+export function createScreen({ system, onMount, onChange, onCommand, later }) {
   let views = [];
   let dispatch;
   const known = new WeakSet();
@@ -34,7 +35,19 @@ export function createScreen({ onMount, onChange, onCommand, later }) {
     measure: (view) => ({ ...frameOf(view), pageX: 0, pageY: 0 }),
   };
 
-  function commit(roots) {
+  const android =
+    system === 'android' &&
+    drawInFrames({
+      mount,
+      run({ tag }, name, args) {
+        const view = views.find((one) => one.tag === tag);
+        if (view) onCommand(view, name, args);
+        return view !== undefined;
+      },
+      later,
+    });
+
+  function mount(roots) {
     views = flatten(roots);
     screen.changedAt = Date.now();
     for (const view of views.filter((one) => !known.has(one))) {
@@ -70,8 +83,8 @@ export function createScreen({ onMount, onChange, onCommand, later }) {
     appendChild: (view, child) => view.children.push(child),
     createChildSet: () => [],
     appendChildToSet: (set, child) => set.push(child),
-    completeRoot: (_root, set) => commit(set),
-    dispatchCommand: onCommand,
+    completeRoot: (_root, set) => (android ? android.mount(set) : mount(set)),
+    dispatchCommand: android ? android.command : onCommand,
     registerEventHandler(handler) {
       dispatch = handler;
     },

@@ -1,4 +1,5 @@
-const FRAME = 16;
+/** In milliseconds. */
+export const FRAME = 16;
 
 /** What waits so long is a limit, mostly for a reply. A busy computer may need longer than any phone. */
 const LIMIT_FROM = 10_000;

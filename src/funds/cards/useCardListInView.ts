@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import type { ScrollView } from 'react-native';
+import { onceMounted } from '@/ui/onceMounted';
 
 /** For a page that ends with a card selector: its open list pushes the page up, and shows whole. */
 export function useCardListInView() {
@@ -10,7 +11,7 @@ export function useCardListInView() {
       ref: scroll,
       // Only now has the list its height.
       onContentSizeChange() {
-        if (isListOpen.current) scroll.current?.scrollToEnd();
+        if (isListOpen.current) onceMounted(() => scroll.current?.scrollToEnd());
       },
     },
     onOverlayChange(isOpen: boolean) {

@@ -23,6 +23,7 @@ import { useDebounce } from '@/core/hooks/useDebounce';
 import { screenReader } from '@/platform/display/screenReader';
 import { device } from '@/platform/system/device';
 import { Concealable } from '../Concealable';
+import { onceMounted } from '../onceMounted';
 import { Paused } from '../Paused';
 import { useBackPress } from '../useBackPress';
 import { LoaderPage } from './LoaderPage';
@@ -125,9 +126,8 @@ function PageStrip({
     if (!hasMoved.current) toTop(false);
     // A page may be replaced before the strip has come to it.
     const isForward = hasGrown || top?.isReplacement === true;
-    const frame = requestAnimationFrame(() => toTop(hasMoved.current && isForward && !isStill));
     setFullScreen?.(topConfig?.fullScreen ?? false);
-    return () => cancelAnimationFrame(frame);
+    return onceMounted(() => toTop(hasMoved.current && isForward && !isStill));
   }, [top?.id, stack.length]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: whenever another page is on top.
   useEffect(() => {

@@ -4,6 +4,7 @@ import Animated, { Easing, useAnimatedStyle, withTiming } from 'react-native-rea
 import { type DayId, daysOfWeek } from '@/domain/hours/weekdays';
 import { capitalize } from '@/domain/labels';
 import { Filter, useOptionColors } from '@/ui/fields/OptionFilter';
+import { onceMounted } from '@/ui/onceMounted';
 import { Touchable } from '@/ui/Touchable';
 import { spacing } from '@/ui/theme';
 import { PillContent } from './PillContent';
@@ -25,7 +26,7 @@ export function DaySelector({ value, onChangeValue }: DaySelectorProps) {
   // Widened, one of the last days would reach beyond the screen.
   const showChosenDay = () => {
     if (value && daysOfWeek.slice(-3).includes(value))
-      row.current?.scrollToEnd({ animated: false });
+      onceMounted(() => row.current?.scrollToEnd({ animated: false }));
   };
 
   return (
