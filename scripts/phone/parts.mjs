@@ -10,7 +10,8 @@ const load = createRequire(folder);
  *
  * - `modules(phone)` gives native modules by their names. Null: the phone has none of that name.
  * - `views` gives native views by their names: `mounted(view, phone)` and `changed(view, phone)`
- *   may throw or fire events, as may its `commands`, each `(view, args, phone)`. A view without a
+ *   may throw or fire events, as may its `commands`, each `(view, args, phone)`. One that loses
+ *   something when Android takes it off the window has `attached`, and `detached` too. A view without a
  *   codegen spec, such as those of Expo, lists its `props` and `events`. One with fields of its own
  *   lists their `labels`, and gets `typed(view, screen, label, text)`.
  *

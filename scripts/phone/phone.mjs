@@ -1,6 +1,7 @@
 // A phone on which only the app's own script is real.
 import { readFileSync } from 'node:fs';
 import { Script } from 'node:vm';
+import { watchWindow } from './androidWindow.mjs';
 import { partly } from './anything.mjs';
 import { startEngine } from './engine.mjs';
 import { createNetwork } from './network.mjs';
@@ -82,6 +83,7 @@ export function startPhone({
       if (fault) fail(fault);
       nativeViews[view.name]?.changed?.(view, phone);
     },
+    onDraw: (views) => system === 'android' && watch(views),
   });
 
   const callable = {};
@@ -142,6 +144,7 @@ export function startPhone({
     },
     switchOff: timers.stop,
   };
+  const watch = watchWindow(phone);
   let rootTag = 1;
   const draw = () => phone.call('AppRegistry').runApplication('main', { rootTag, fabric: true });
 

@@ -1,9 +1,11 @@
+import { getDeltaForMiles } from '@/locations/map/mapRegions';
 import type { BackendControl } from '../../backend/controlClient';
 import { homeFeed } from '../../backend/data/homeFeed';
 import { CODE } from '../../backend/routes/verifications';
 import { ON_HOME } from '../../walk/row';
 import { stops } from '../../walk/stops';
 import { openStop, startApp, takeSteps } from '../../walk/walker';
+import { shownRegion } from './parts/maps.mjs';
 import { receivePush } from './parts/push.mjs';
 import { switchOn } from './parts/screenReader.mjs';
 import { pauseFilms } from './parts/video.mjs';
@@ -120,6 +122,27 @@ const pageLinks: Road = {
     ];
     if (openedLinks.join() !== expected.join())
       throw new Error(`The page has opened ${openedLinks.join(' and ')}`);
+  },
+};
+
+/** Android takes the map off its window for as long as another screen covers it. */
+const coveredMap: Road = {
+  name: 'CoveredMap',
+  title: 'A link moves the map under another screen',
+  async walk(walker, backend) {
+    const [map, restaurant] = ['Explore', 'GroupDetail'].map((name) =>
+      stops.find((stop) => stop.name === name),
+    );
+    if (!map || !restaurant) throw new Error('The screens have no row');
+    await openStop(map, walker, backend);
+    await walker.ask('open', restaurant.title);
+    await takeSteps([{ see: restaurant.shows }], walker);
+    const miles = 40;
+    walker.phone().emit('url', { url: `savora://map?max_distance=${miles}` });
+    await walker.until('the map shows as much as the link asks for', async () => {
+      const region = shownRegion(walker.phone());
+      return Math.abs(region?.latitudeDelta - getDeltaForMiles(miles, 0).latitudeDelta) < 0.01;
+    });
   },
 };
 
@@ -395,6 +418,7 @@ export const roads: Road[] = [
   pushedStart,
   leftByBack,
   pageLinks,
+  coveredMap,
   lockedStart,
   fullPhone,
   lostKey,

@@ -11,9 +11,9 @@ export const textOf = ({ name, props, children }) =>
 
 /**
  * The tree of native views that React builds. `onMount` hears of each view once, `onChange` of it
- * and of each later version, `onCommand` of what the app tells a view to do.
+ * and of each later version, `onDraw` of all of them, `onCommand` of what the app tells a view to do.
  */
-export function createScreen({ system, onMount, onChange, onCommand, later }) {
+export function createScreen({ system, onMount, onChange, onDraw, onCommand, later }) {
   let views = [];
   let dispatch;
   const known = new WeakSet();
@@ -58,6 +58,7 @@ export function createScreen({ system, onMount, onChange, onCommand, later }) {
       if (view.props.onLayout && isFirstTime(measured, view))
         later(() => screen.fire(view, 'topLayout', { layout: frameOf(view) }));
     }
+    onDraw(views);
   }
 
   const clone = (view, children, props) => ({

@@ -5,7 +5,10 @@ type ConcealableProps = ViewProps & { hidden: boolean; ref?: Ref<View> };
 
 const concealed = { 'aria-hidden': true, inert: true };
 
-/** A view that neither the keyboard nor a screen reader reaches while it is covered or out of sight. */
+/**
+ * A view that neither the keyboard nor a screen reader reaches while it is covered or out of sight.
+ * Without `collapsable` Android would move all that is in it to another parent, and back, each time.
+ */
 export const Concealable = ({ hidden, ...view }: ConcealableProps) => (
-  <View {...view} {...(hidden && concealed)} />
+  <View collapsable={false} {...view} {...(hidden && concealed)} />
 );

@@ -6,8 +6,11 @@ const drawables = readdirSync(
 ).map((file) => file.replace('.png', '').replaceAll('-', '_'));
 
 const regions = new Map();
+/** The maps that Android has taken off its window. */
+const detached = new Set();
 
 function show(view, region, { screen }) {
+  if (detached.has(view.tag)) return;
   const { latitude, longitude, latitudeDelta, longitudeDelta } = region;
   if (![latitude, longitude, latitudeDelta, longitudeDelta].every(Number.isFinite))
     throw new Error(`Invalid Region ${JSON.stringify(region)}`);
@@ -16,26 +19,38 @@ function show(view, region, { screen }) {
   screen.fire(view, 'topRegionChangeComplete', { region });
 }
 
-export const modules = ({ screen }) => ({
-  RNMapsAirModule: {
-    async getCoordinateForPoint(tag, { x, y }) {
-      const region = regions.get(tag);
-      const view = screen.views().find((one) => one.tag === tag);
-      if (!region || !view) throw new Error('AirMapView not found');
-      const { width, height } = screen.measure(view);
-      return {
-        latitude: region.latitude + (0.5 - y / height) * region.latitudeDelta,
-        longitude: region.longitude + (x / width - 0.5) * region.longitudeDelta,
-      };
+export function modules({ screen }) {
+  for (const former of [regions, detached]) former.clear();
+  return {
+    RNMapsAirModule: {
+      async getCoordinateForPoint(tag, { x, y }) {
+        const region = regions.get(tag);
+        const view = screen.views().find((one) => one.tag === tag);
+        if (!region || !view) throw new Error('AirMapView not found');
+        const { width, height } = screen.measure(view);
+        return {
+          latitude: region.latitude + (0.5 - y / height) * region.latitudeDelta,
+          longitude: region.longitude + (x / width - 0.5) * region.longitudeDelta,
+        };
+      },
     },
-  },
-});
+  };
+}
 
 export const views = {
   RNMapsMapView: {
     mounted(view, phone) {
       phone.screen.fire(view, 'topMapReady');
       show(view, view.props.initialRegion, phone);
+    },
+    detached: ({ tag }) => detached.add(tag),
+    // It is made anew, and shows what it showed before. A move that was asked for meanwhile is lost.
+    attached(view, phone) {
+      detached.delete(view.tag);
+      phone.later(() => {
+        phone.screen.fire(view, 'topMapReady');
+        show(view, regions.get(view.tag) ?? view.props.initialRegion, phone);
+      });
     },
     commands: {
       animateToRegion: (view, [region], phone) => show(view, JSON.parse(region), phone),
@@ -60,6 +75,10 @@ export const views = {
     },
   },
 };
+
+/** What the map on the screen shows. */
+export const shownRegion = ({ screen }) =>
+  regions.get(screen.views().find(({ name }) => name === 'RNMapsMapView')?.tag);
 
 function middleAndSpan(values) {
   const [least, most] = [Math.min(...values), Math.max(...values)];

@@ -19,6 +19,7 @@ export const views = {
   RNCSafeAreaProvider: {
     mounted: (view, { screen }) => screen.fire(view, 'topInsetsChange', metrics),
   },
+  RNSScreenStack: { attached() {} },
   RNSScreen: {
     mounted(view, { screen, system }) {
       if (system === 'ios' && !view.props.statusBarStyle && !isWithinScreen(view))

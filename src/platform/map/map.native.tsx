@@ -12,6 +12,12 @@ const OFF_SCREEN = { x: -1000, y: -1000 };
 const toNative = (region: MapRegion) => (isIOS ? region : toAndroid(region));
 const fromNative = (region: MapRegion) => (isIOS ? region : fromAndroid(region));
 
+const isSameRegion = (one: MapRegion, other?: MapRegion) =>
+  other !== undefined &&
+  (['latitude', 'longitude', 'latitudeDelta', 'longitudeDelta'] as const).every(
+    (side) => Math.abs(one[side] - other[side]) < 0.000_001,
+  );
+
 export function MapView({ ref, disabled = false, style, children, ...props }: MapViewProps) {
   const view = useRef<NativeMap>(null);
   const [{ handle, connect }] = useState(createMapHandle);
@@ -21,6 +27,7 @@ export function MapView({ ref, disabled = false, style, children, ...props }: Ma
   const [size, setSize] = useState<Size>();
   /** The latest move, until the map has told of its end. */
   const openMove = useRef<() => void>(undefined);
+  const lastTold = useRef<MapRegion>(undefined);
 
   useEffect(() => {
     const map = view.current;
@@ -76,7 +83,9 @@ export function MapView({ ref, disabled = false, style, children, ...props }: Ma
         }
         onRegionChange={(region) => props.onRegionChange?.(fromNative(region))}
         onRegionChangeComplete={(region) => {
-          openMove.current = undefined;
+          // Made anew, the map first tells again of what it showed before. That is the end of no move.
+          if (!isSameRegion(region, lastTold.current)) openMove.current = undefined;
+          lastTold.current = region;
           props.onRegionChangeComplete?.(fromNative(region));
         }}
         onUserLocationChange={({ nativeEvent }) => props.onUserLocationChange?.(nativeEvent)}
