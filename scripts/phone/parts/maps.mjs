@@ -8,6 +8,8 @@ const drawables = readdirSync(
 const regions = new Map();
 /** The maps that Android has taken off its window. */
 const detached = new Set();
+/** Each map's markers. */
+const orders = new Map();
 
 function show(view, region, { screen }) {
   if (detached.has(view.tag)) return;
@@ -20,7 +22,7 @@ function show(view, region, { screen }) {
 }
 
 export function modules({ screen }) {
-  for (const former of [regions, detached]) former.clear();
+  for (const former of [regions, detached, orders]) former.clear();
   return {
     RNMapsAirModule: {
       async getCoordinateForPoint(tag, { x, y }) {
@@ -37,8 +39,19 @@ export function modules({ screen }) {
   };
 }
 
+/** What Android moves among a map's markers while that is off the window stays on it for good. */
+function checkOrder({ tag, children }, { fail }) {
+  const before = orders.get(tag) ?? [];
+  const now = children.map((marker) => marker.tag);
+  orders.set(tag, now);
+  const kept = now.filter((marker) => before.includes(marker));
+  if (kept.join() !== before.filter((marker) => now.includes(marker)).join())
+    fail('The markers of the map change places');
+}
+
 export const views = {
   RNMapsMapView: {
+    changed: checkOrder,
     mounted(view, phone) {
       phone.screen.fire(view, 'topMapReady');
       show(view, view.props.initialRegion, phone);

@@ -6,7 +6,7 @@ import { isLocated } from '@/domain/position/ruler';
 import { useFeature } from '@/store/features';
 import { type MapRef, regionAround } from '../mapRegions';
 import { regionForCluster } from '../regionFitting';
-import { coordinateOf, isCluster } from './markerIndex';
+import { coordinateOf, isCluster, type MapFeature } from './markerIndex';
 import { LocationMapMarker, MapCluster } from './markers';
 import type { MarkerClustering } from './useClustering';
 
@@ -28,6 +28,15 @@ export type MarkerOptions = {
 const FAR = 0.03;
 const NEAR = 0.01;
 const CLUSTER_ZOOM_DURATION = 500;
+
+/**
+ * Whatever comes and goes, the others keep their places: one that changes it while another screen covers
+ * the map stays on Android's for good.
+ */
+const inLastingOrder = (features: MapFeature[]) =>
+  [...features].sort((one, other) => idOf(one) - idOf(other));
+
+const idOf = ({ properties: { locationIds } }: MapFeature) => locationIds[0] ?? NaN;
 
 /** A map's pins and clusters, and what a press on them does. */
 export function useMarkers(props: MarkerOptions, lastRegion: RefObject<Region>) {
@@ -67,9 +76,9 @@ export function useMarkers(props: MarkerOptions, lastRegion: RefObject<Region>) 
 
   return useMemo(
     () =>
-      features.map((feature) => {
+      inLastingOrder(features).map((feature) => {
         const { locationIds } = feature.properties;
-        const [id = NaN] = locationIds;
+        const id = idOf(feature);
         const selected = selectedLocation !== undefined && locationIds.includes(selectedLocation);
         if (isCluster(feature))
           return (
