@@ -52,11 +52,12 @@ export const emptyStorage = (stores = {}) => ({
 /**
  * Starts a compiled bundle. `faults` fills as things go wrong. The `lock` is "now", or "since the
  * start": the phone hasn't been unlocked yet. A push starts the app without a window. A link waits for
- * the app, or was followed before the app restarted itself.
+ * the app, or was followed before the app restarted itself. A phone that is `lacking` a view can't draw
+ * what needs it, and nobody complains of what follows from that.
  *
  * @param {{ bundle: Script, system: string, storage: ReturnType<typeof emptyStorage>,
  *   lock?: 'now' | 'since the start', hasWindow?: boolean, waitingLink?: string,
- *   followedLink?: string }} start
+ *   followedLink?: string, lacking?: string }} start
  */
 export function startPhone({
   bundle,
@@ -66,15 +67,17 @@ export function startPhone({
   hasWindow = true,
   waitingLink = '',
   followedLink = '',
+  lacking,
 }) {
   const faults = new Set();
-  const fail = (error) => faults.add(String(error?.stack ?? error));
+  const fail = (error) => lacking || faults.add(String(error?.stack ?? error));
   const timers = createTimers(fail);
   const network = createNetwork();
   const later = (task, delay = 0) => timers.globals.setTimeout(task, delay);
 
   const { screen, manager } = createScreen({
     system,
+    lacking,
     later,
     onMount: (view) => nativeViews[view.name]?.mounted?.(view, phone),
     onCommand: (view, name, args) => nativeViews[view.name]?.commands?.[name]?.(view, args, phone),
@@ -129,6 +132,8 @@ export function startPhone({
     reader: { isOn: false, said: [] },
     /** The players of the films that the app holds. */
     films: new Set(),
+    /** The splash lies over all that the app draws until the app takes it away. */
+    hasSplash: true,
     /** The titles of the notifications on the screen. */
     notifications: [],
     /** How the system draws its keyboards and dialogs. */

@@ -15,7 +15,10 @@ const LONGEST_SETTLING = 2000;
 const LONGEST_REQUEST = 10_000;
 
 type Start = Partial<
-  Pick<Parameters<typeof startPhone>[0], 'lock' | 'hasWindow' | 'waitingLink' | 'followedLink'>
+  Pick<
+    Parameters<typeof startPhone>[0],
+    'lock' | 'hasWindow' | 'waitingLink' | 'followedLink' | 'lacking'
+  >
 >;
 
 export type PhoneWalker = ReturnType<typeof phoneWalker>;
@@ -64,7 +67,8 @@ export function phoneWalker(bundle: Script, system: string, backend: BackendCont
     },
     ask: async (question, title) => phone().global.walkGuide?.[question](title),
     until,
-    shows: async (text) => shownTexts(phone().screen).some((shown) => shown.includes(text)),
+    shows: async (text) =>
+      !phone().hasSplash && shownTexts(phone().screen).some((shown) => shown.includes(text)),
     press: (label) => until(`"${label}" can be pressed`, async () => press(phone().screen, label)),
     type: (text, label) =>
       until(`there is a field "${label}"`, async () => type(phone().screen, text, label)),

@@ -161,6 +161,15 @@ const lockedStart: Road = {
   },
 };
 
+const brokenStart: Road = {
+  name: 'BrokenStart',
+  title: 'The very first drawing fails',
+  async walk(walker) {
+    walker.restart({ lacking: 'RNSScreenStack' });
+    await takeSteps([{ see: 'Refresh App' }], walker);
+  },
+};
+
 const fullPhone: Road = {
   name: 'FullPhone',
   title: 'A start on a full phone',
@@ -420,6 +429,7 @@ export const roads: Road[] = [
   pageLinks,
   coveredMap,
   lockedStart,
+  brokenStart,
   fullPhone,
   lostKey,
   startByPush,

@@ -13,7 +13,7 @@ export const textOf = ({ name, props, children }) =>
  * The tree of native views that React builds. `onMount` hears of each view once, `onChange` of it
  * and of each later version, `onDraw` of all of them, `onCommand` of what the app tells a view to do.
  */
-export function createScreen({ system, onMount, onChange, onDraw, onCommand, later }) {
+export function createScreen({ system, lacking, onMount, onChange, onDraw, onCommand, later }) {
   let views = [];
   let dispatch;
   const known = new WeakSet();
@@ -68,15 +68,14 @@ export function createScreen({ system, onMount, onChange, onDraw, onCommand, lat
   });
 
   const manager = partly({
-    createNode: (tag, name, _root, props, handle) => ({
-      tag,
-      name,
-      handle,
-      props: { ...props },
-      children: [],
-      // By this Worklets knows a native object, which it hands to the UI thread without copying.
-      REANIMATED_MAGIC_KEY: true,
-    }),
+    createNode(tag, name, _root, props, handle) {
+      if (name === lacking) throw new Error(`This phone has no view named ${name}`);
+      return {
+        ...{ tag, name, handle, props: { ...props }, children: [] },
+        // By this Worklets knows a native object, which it hands to the UI thread without copying.
+        REANIMATED_MAGIC_KEY: true,
+      };
+    },
     cloneNode: (view) => clone(view, [...view.children]),
     cloneNodeWithNewProps: (view, props) => clone(view, [...view.children], props),
     cloneNodeWithNewChildren: (view) => clone(view, []),

@@ -1,5 +1,6 @@
 import { Component, type ReactNode } from 'react';
 import { telemetry } from '@/platform/services/telemetry';
+import { splashScreen } from '@/platform/system/splashScreen';
 import { ErrorBoundaryPager } from './ErrorBoundaryPager';
 
 type Props = { children: ReactNode };
@@ -11,6 +12,8 @@ export class ErrorBoundary extends Component<Props, { hasFailed: boolean }> {
   static getDerivedStateFromError = () => ({ hasFailed: true });
 
   override componentDidCatch(error: unknown) {
+    // After a failure of the very first drawing it would lie over the apology for good.
+    splashScreen.hide();
     telemetry.crashes.reportError(error, 'fatal');
   }
 

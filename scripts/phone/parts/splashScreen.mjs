@@ -1,0 +1,7 @@
+export const modules = (phone) => ({
+  ExpoSplashScreen: {
+    hide() {
+      phone.hasSplash = false;
+    },
+  },
+});
