@@ -7,7 +7,8 @@ const concealed = { 'aria-hidden': true, inert: true };
 
 /**
  * A view that neither the keyboard nor a screen reader reaches while it is covered or out of sight.
- * Without `collapsable` Android would move all that is in it to another parent, and back, each time.
+ * Android would leave out one that only groups others, and detach all that is in it whenever it is hidden
+ * or shown again.
  */
 export const Concealable = ({ hidden, ...view }: ConcealableProps) => (
   <View collapsable={false} {...view} {...(hidden && concealed)} />

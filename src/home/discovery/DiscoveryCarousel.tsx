@@ -83,6 +83,7 @@ function Carousel(props: DiscoveryCarouselProps) {
             style={styles.tile}
           />
         )}
+        nestedScrollEnabled
         {...snappingStrip(PAGE)}
         onScrollEndDrag={() => log('swipe_location_carousel_on_explore')}
         contentContainerStyle={styles.tiles}
