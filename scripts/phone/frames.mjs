@@ -1,34 +1,50 @@
-import { FRAME } from './timers.mjs';
+/** In milliseconds. The frame that begins next is often too early for what has just been drawn. */
+const NEXT_FRAME = 24;
 
 /**
  * Android shows what is new once a frame, and runs the commands to its views before that: after
- * `MountItemDispatcher.kt`. Here each drawing misses the first frame after it, as happens now and then. A
- * command to a view that isn't there yet is tried once more.
+ * `MountItemDispatcher.kt`. A command to a view that isn't there yet has one more frame to find it.
  *
  * @param {{ mount(roots: object[]): void, later(task: () => void, delay: number): void,
  *   run(view: object, name: string, args: unknown[]): boolean }} screen
  */
 export function drawInFrames({ mount, run, later }) {
-  let commands = [];
-  const afterNextFrame = (task) => later(() => later(task, FRAME), FRAME);
+  let next = emptyFrame();
 
-  function draw(roots) {
-    const waiting = commands;
-    commands = [];
+  function draw(frame) {
+    if (frame.isDrawn) return;
+    frame.isDrawn = true;
+    if (frame === next) next = emptyFrame();
     try {
-      for (const { given, isLate } of waiting) if (!run(...given) && !isLate) add(given, true);
+      for (const command of frame.commands)
+        if (!run(...command.given) && !command.isLate) add({ ...command, isLate: true });
     } finally {
-      if (roots) mount(roots);
+      if (frame.roots) mount(frame.roots);
     }
   }
 
-  function add(given, isLate = false) {
-    commands.push({ given, isLate });
-    afterNextFrame(() => draw());
+  function drawSoon() {
+    const frame = next;
+    later(() => draw(frame), NEXT_FRAME);
+  }
+
+  function add(command) {
+    next.commands.push(command);
+    drawSoon();
   }
 
   return {
-    mount: (roots) => afterNextFrame(() => draw(roots)),
-    command: (...given) => add(given),
+    mount(roots) {
+      const former = next;
+      if (former.roots) {
+        next = emptyFrame();
+        later(() => draw(former));
+      }
+      next.roots = roots;
+      drawSoon();
+    },
+    command: (...given) => add({ given, isLate: false }),
   };
 }
+
+const emptyFrame = () => ({ commands: [], roots: undefined, isDrawn: false });
