@@ -27,7 +27,7 @@ export const billRoad: Road = {
     const ticketId = 9_000_000 + ++state.lastId;
     state.bills = { [ticketId]: { locationId: LUCIA, lines: [{ name: 'Dinner', cents }] } };
 
-    const bill: PlannedBill =
+    let bill: PlannedBill =
       kind === 'typed'
         ? { locationId: MARISOL, typed: dollars(cents) }
         : {
@@ -37,6 +37,10 @@ export const billRoad: Road = {
           };
     return {
       isRepeatable: kind !== 'whole',
+      correct() {
+        if ('typed' in bill) bill = { ...bill, typed: random.integer(1000, 20_000) / 100 };
+        else if (bill.part) bill = { ...bill, part: dollars(Math.floor(cents / 5)) };
+      },
       // Somebody else at the table pays as large a part.
       meanwhile() {
         const open = state.bills[ticketId];

@@ -8,10 +8,13 @@ export const cashRoad: Road = {
   asks: /history$|heartbeat$/,
 
   plan(random) {
-    const optionId = random.pick(OPTIONS);
+    let optionId = random.pick(OPTIONS);
     return {
       name: 'cash',
       isRepeatable: true,
+      correct() {
+        optionId = random.pick(OPTIONS);
+      },
       open: async (app) => (await import('./cashPage')).openCashPage(app, optionId, random),
     };
   },

@@ -38,6 +38,10 @@ export const giftRoad: Road = {
     };
     return {
       isRepeatable: true,
+      correct() {
+        gift.dollars = random.integer(100, 10_000) / 100;
+        gift.recipient = random.pick(['Sam', 'Noor']);
+      },
       name: `${gift.giftType} gift of ${gift.account}`,
       open: async (app) => (await import('./giftPage')).openGiftPage(app, gift, random),
     };

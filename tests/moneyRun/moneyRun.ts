@@ -8,6 +8,7 @@ import { createBackend } from '../../backend/server';
 import { lastingStorage } from '../inProcess';
 import { badNetwork, type Sending } from './badNetwork';
 import type { Cost, Errand, MoneyPage, Road } from './road';
+import type { News } from './runningApp';
 
 /** What happened on one errand. */
 export type Story = {
@@ -20,8 +21,10 @@ export type Story = {
   told: { id: number; asEarlier: boolean }[];
   deniedCharge: boolean;
   restarts: number;
-  /** A request without a key was booked later than the app looks for it. */
+  /** A request that no key guards was booked later than the app looks for it. */
   wasBookedTooLate: boolean;
+  /** Something else is wanted in its place: the key of the first request no longer guards the next. */
+  isCorrected: boolean;
   /** The member gave it up, and may have come back for the next round of the same. */
   isLeft: boolean;
   /** The longest press, in milliseconds. */
@@ -97,7 +100,8 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     if (story.booked.some((one) => one.id === id)) return reply;
     story.booked.push({ id, cost, at: network.time() });
     const { hasKey, endedAt = network.time() } = sending;
-    story.wasBookedTooLate ||= !hasKey && network.time() - endedAt >= BOOKING_TIME;
+    const isGuarded = hasKey && !story.isCorrected;
+    story.wasBookedTooLate ||= !isGuarded && network.time() - endedAt >= BOOKING_TIME;
     return reply;
   }
 
@@ -107,32 +111,41 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     storage.isFrozen = false;
     vi.resetModules();
     hideWindow();
-    const started = (await import('./runningApp')).startApp(member);
+    const started = (await import('./runningApp')).startApp(member, random);
     await network.finish(started.refresh());
     return started;
   }
 
   /** The member reads what is shown. */
   async function look() {
+    while (app.hasNews()) {
+      app.read().forEach(take);
+      // That takes a while: whoever presses, or closes the app, within a second is told again.
+      await network.pass(1);
+    }
+  }
+
+  function take({ id, wasEarlier, wasRefused }: News) {
     const story = stories.at(-1) as Story;
+    if (wasRefused) {
+      const isUnpaid = ({ name, booked, wasBookedTooLate }: Story) =>
+        / bill /.test(name) && (booked.length === 0 || wasBookedTooLate);
+      if (!stories.slice(-8).some(isUnpaid)) story.strays.push('a refusal of what was paid');
+      return;
+    }
     const isTold = (id: number) => stories.some(({ told }) => told.some((one) => one.id === id));
     const nextOf = ({ booked }: Story) => booked.find(({ id }) => !isTold(id))?.id;
-    const news = app.read();
-    for (const { id, wasEarlier } of news) {
-      // News without a name are those of the oldest booking that nobody has been told of.
-      const untold = wasEarlier ? stories.slice(-3).filter(nextOf) : [];
-      const teller =
-        id === undefined
-          ? (untold.find(({ wasBookedTooLate }) => !wasBookedTooLate) ?? untold[0])
-          : stories.find(({ booked }) => booked.some((one) => one.id === id));
-      // A booking that came too late to be found looks like that of the same wish just after it.
-      if (teller && teller !== story && !wasEarlier && !teller.wasBookedTooLate)
-        story.strays.push('an old success as a new one');
-      const { told } = teller ?? story;
-      told.push({ id: id ?? nextOf(teller ?? story) ?? NO_BOOKING, asEarlier: wasEarlier });
-    }
-    // That takes a while: whoever presses, or closes the app, within a second is told again.
-    if (news.length > 0) await network.pass(1);
+    // News without a name are those of the oldest booking that nobody has been told of.
+    const untold = wasEarlier ? stories.slice(-3).filter(nextOf) : [];
+    const teller =
+      id === undefined
+        ? (untold.find(({ wasBookedTooLate }) => !wasBookedTooLate) ?? untold[0])
+        : stories.find(({ booked }) => booked.some((one) => one.id === id));
+    // A booking that came too late to be found looks like that of the same wish just after it.
+    if (teller && teller !== story && !wasEarlier && !teller.wasBookedTooLate)
+      story.strays.push('an old success as a new one');
+    const { told } = teller ?? story;
+    told.push({ id: id ?? nextOf(teller ?? story) ?? NO_BOOKING, asEarlier: wasEarlier });
   }
 
   async function restart(page?: MoneyPage) {
@@ -254,7 +267,9 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
       story.waited = Math.max(story.waited, network.time() - before);
       storage.isFull = false;
       // A finger that is still tapping, or a member who reads the error.
+      const correct = !page.isGone() && random.chance(0.3) ? errand.correct : undefined;
       if (page.isGone()) await network.finish(page.press());
+      else if (correct) await network.pass(random.between(1, 10));
       else await network.pass(random.pick([0.5, random.between(1, 40), random.between(1, 600)]));
       await look();
       if (page.isGone()) page.close();
@@ -271,6 +286,13 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
       }
       story.isLeft = isBad && random.chance(0.1);
       if (story.isLeft) break;
+      if (correct) {
+        page.close();
+        correct();
+        story.isCorrected = true;
+        page = await open(errand);
+        continue;
+      }
       page.changeMind(random);
       if (random.chance(0.1)) errand.meanwhile?.();
       // It asks for a while, beside the next presses.
@@ -299,6 +321,7 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
       deniedCharge: false,
       restarts: 0,
       wasBookedTooLate: false,
+      isCorrected: false,
       isLeft: false,
       waited: 0,
       strays: [],

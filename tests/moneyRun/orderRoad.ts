@@ -12,13 +12,15 @@ export const orderRoad: Road = {
 
   plan(random, { state }) {
     state.stock = { 10020: Object.fromEntries(SIDES.map((id) => [id, 99])) };
-    const order: PlannedOrder = {
-      isDelivery: random.chance(0.5),
-      // Often the basket of the order before, which must not be taken for this one.
-      basket: SIDES.slice(0, random.integer(1, 2)).map((id) => [id, random.integer(1, 2)]),
-    };
+    const anyBasket = (): PlannedOrder['basket'] =>
+      SIDES.slice(0, random.integer(1, 2)).map((id) => [id, random.integer(1, 2)]);
+    // Often the basket of the order before, which must not be taken for this one.
+    const order: PlannedOrder = { isDelivery: random.chance(0.5), basket: anyBasket() };
     return {
       isRepeatable: true,
+      correct() {
+        order.basket = anyBasket();
+      },
       name: `order for ${order.isDelivery ? 'delivery' : 'pickup'}`,
       open: async (app) => (await import('./orderPage')).openOrderPage(app, order, random),
     };

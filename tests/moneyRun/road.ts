@@ -27,6 +27,8 @@ export type Errand = {
   name: string;
   /** Leads to its page, also after a restart. Nothing comes back when nothing is left to pay. */
   open(app: RunningApp): Promise<MoneyPage | undefined>;
+  /** The member wants something else in its place, such as another amount. */
+  correct?(): void;
   /** The member may want the same once more, later. */
   isRepeatable?: boolean;
   /** Where nothing is left to pay, the member sees that it is theirs. */
