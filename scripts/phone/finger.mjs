@@ -26,6 +26,12 @@ export const shownTexts = (screen) =>
     .filter(({ name }) => name === 'RCTText')
     .map((view) => textOf(view).replaceAll(/\s+/g, ' '));
 
+/** On a phone nothing scrolls inside the view that has claimed the touch. */
+const isHeld = (view, responder, scrolls = false) =>
+  view !== undefined &&
+  ((scrolls && view.tag === responder) ||
+    isHeld(view.parent, responder, scrolls || /ScrollView$/.test(view.name)));
+
 let pressedAt = 0;
 
 /** For the next press, in milliseconds after the last one. It comes at the same place. */
@@ -45,6 +51,7 @@ export function press(screen, label, pause = performance.now() - pressedAt) {
   pressedAt += pause;
   const touch = { identifier: 0, target: view.tag, timestamp: pressedAt, ...place };
   screen.fire(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
+  if (isHeld(view, screen.responder)) throw new Error(`Nothing can be scrolled from "${label}"`);
   screen.fire(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
   return true;
 }

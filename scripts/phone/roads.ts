@@ -363,6 +363,8 @@ const doubleTap: Road = {
     if (!plan) throw new Error('The plan has no row');
     await openStop(plan, walker, backend);
     await takeSteps([{ press: 'Cancel Membership' }, { see: 'Stay a member' }], walker);
+    // The question scrolls, also under such a tap.
+    await walker.pressAgain('Are you sure?');
     await walker.pressAgain('Cancel Membership');
     await takeSteps([{ see: 'Stay a member' }, { press: 'Stay a member' }], walker);
     if ((await backend.state()).members.cleo?.wallet.subscription?.status !== 'active')

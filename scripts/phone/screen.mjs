@@ -23,6 +23,8 @@ export function createScreen({ system, lacking, onMount, onChange, onDraw, onCom
 
   const screen = {
     changedAt: 0,
+    /** The tag of the view that has claimed the touch. */
+    responder: undefined,
     /** In the order of drawing. Each has `name`, `props`, `children` and `parent`. */
     views: () => views,
     fire: (view, event, details) => dispatch(view.handle, event, { target: view.tag, ...details }),
@@ -85,6 +87,9 @@ export function createScreen({ system, lacking, onMount, onChange, onDraw, onCom
     appendChildToSet: (set, child) => set.push(child),
     completeRoot: (_root, set) => (android ? android.mount(set) : mount(set)),
     dispatchCommand: android ? android.command : onCommand,
+    setIsJSResponder({ tag }, isResponder) {
+      screen.responder = isResponder ? tag : undefined;
+    },
     registerEventHandler(handler) {
       dispatch = handler;
     },

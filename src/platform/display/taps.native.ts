@@ -34,13 +34,15 @@ const placeOf = ({ nativeEvent }: GestureResponderEvent) => ({
 
 export const taps: Taps = {
   guard: {
-    // It is asked before all views inside. A touch that it takes is no press of theirs, and may still scroll.
+    // It is asked before all views inside, and keeps a second tap from them. It doesn't claim the touch for
+    // itself: what scrolls inside would stand still then.
     onStartShouldSetResponderCapture(event: GestureResponderEvent) {
       if (event.nativeEvent.touches.length === 1) touchedAt = performance.now();
       const on = pressedView(event.target as unknown as View);
       const name = on ? String(propsOf(on).accessibilityLabel ?? on.textContent) : '';
       isSecond = rule.isSecond({ ...placeOf(event), on, name });
-      return isSecond;
+      if (isSecond) event.stopPropagation();
+      return false;
     },
     // By now the press has been answered.
     onTouchEndCapture(event: GestureResponderEvent) {
