@@ -41,19 +41,26 @@ export const QUICKLY = 200;
  * Says whether there was something to press. A dialog of the system takes every press. The finger has a clock of
  * its own, since the machine may be busy.
  */
-export function press(screen, label, pause = performance.now() - pressedAt) {
+export function press(screen, label, pause) {
   if (screen.dialog) return screen.dialog(label);
+  const lift = touch(screen, label, pause);
+  lift?.();
+  return lift !== undefined;
+}
+
+/** Puts the finger down where there is something to press. What it gives lifts it. */
+export function touch(screen, label, pause = performance.now() - pressedAt) {
   const view = uncovered(screen).findLast(
     (one) => (isText(one) && textOf(one).includes(label)) || isLabelled(one, label),
   );
-  if (!view || isWithin(view, takesNoPress)) return false;
+  if (!view || isWithin(view, takesNoPress)) return undefined;
   const place = { pageX: 5, pageY: 5, locationX: 5, locationY: 5 };
   pressedAt += pause;
-  const touch = { identifier: 0, target: view.tag, timestamp: pressedAt, ...place };
-  screen.fire(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
+  const finger = { identifier: 0, target: view.tag, timestamp: pressedAt, ...place };
+  screen.fire(view, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] });
   if (isHeld(view, screen.responder)) throw new Error(`Nothing can be scrolled from "${label}"`);
-  screen.fire(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
-  return true;
+  return () =>
+    screen.fire(view, 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] });
 }
 
 /** Says whether there was such a field. */

@@ -3,7 +3,7 @@ import type { Script } from 'node:vm';
 import { transformUser } from '@/domain/member/userRecord';
 import type { BackendControl } from '../../backend/controlClient';
 import type { Walker } from '../../walk/walker';
-import { press, QUICKLY, shownTexts, type } from './finger.mjs';
+import { press, QUICKLY, shownTexts, touch, type } from './finger.mjs';
 import { emptyStorage, startPhone } from './phone.mjs';
 
 /** Ends only what will never come: on a busy computer an app may take a minute to start. */
@@ -88,9 +88,17 @@ export function phoneWalker(bundle: Script, system: string, backend: BackendCont
   const pressAgain = (label: string) =>
     until(`"${label}" can be pressed`, async () => press(phone().screen, label, QUICKLY));
 
+  /** Something happens between the finger's coming and its going. */
+  async function holdDuring(label: string, happens: () => Promise<unknown>) {
+    const lift = touch(phone().screen, label);
+    await happens();
+    lift?.();
+  }
+
   return {
     ...walker,
     pressAgain,
+    holdDuring,
     phone,
     storage,
     restart,

@@ -372,6 +372,28 @@ const doubleTap: Road = {
   },
 };
 
+const changedBill: Road = {
+  name: 'ChangedBill',
+  title: 'A press on "Pay" counts only for the amount on which the finger was put',
+  async walk(walker, backend) {
+    const member = { wallet: { cash_balance: 25, accounts: [] } };
+    await backend.change({ members: { ana: member } });
+    await startApp({ flags: { enable_async_payments: false } }, walker, backend);
+    walker.restart({ waitingLink: 'savora://pay?location=LUCIA&ticket=417' });
+    await takeSteps([{ press: 'Review transaction' }, { see: 'Pay $34.18' }], walker);
+    await walker.holdDuring('Pay $34.18', async () => {
+      const lines = [{ name: 'Cake for all', cents: 20_000 }];
+      await backend.change({ bills: { 1000101: { lines } } });
+      await takeSteps([{ see: 'Pay $232.75' }], walker);
+    });
+    await walker.settle();
+    const charges = async () => (await backend.state()).members.ana?.ledger.charges.length;
+    if (await charges()) throw new Error('The card was charged what had not been pressed');
+    await takeSteps([{ press: 'Pay $232.75' }, { see: 'Payment Successful' }], walker);
+    if ((await charges()) !== 1) throw new Error('The card was not charged');
+  },
+};
+
 const themeChoice: Road = {
   name: 'ThemeChoice',
   title: 'A member chooses a theme',
@@ -442,6 +464,7 @@ export const roads: Road[] = [
   allResults,
   logOut,
   doubleTap,
+  changedBill,
   themeChoice,
   reportWith('Take a photo'),
   reportWith('Upload a photo'),

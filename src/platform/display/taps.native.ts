@@ -23,7 +23,8 @@ function pressedView(touched: View): View | null {
 
 const rule = secondTapRule();
 let isSecond = false;
-let touchedAt: number | undefined;
+/** The finger that is on a button, and since when. */
+let pressing: { finger: number; at: number } | undefined;
 
 const placeOf = ({ nativeEvent }: GestureResponderEvent) => ({
   finger: Number(nativeEvent.identifier),
@@ -32,28 +33,41 @@ const placeOf = ({ nativeEvent }: GestureResponderEvent) => ({
   at: nativeEvent.timestamp,
 });
 
+/** The app hears of a touch within this time, in milliseconds. */
+const LATEST = 1000;
+
+/**
+ * A touch has the time of `performance`, and a busy app hears of it late. Should a phone's two clocks ever differ,
+ * what has stood on the screen for a while can still be paid.
+ */
+const timeOf = ({ at }: { at: number }) => Math.max(at, performance.now() - LATEST);
+
 export const taps: Taps = {
   guard: {
     // It is asked before all views inside, and keeps a second tap from them. It doesn't claim the touch for
     // itself: what scrolls inside would stand still then.
     onStartShouldSetResponderCapture(event: GestureResponderEvent) {
-      if (event.nativeEvent.touches.length === 1) touchedAt = performance.now();
       const on = pressedView(event.target as unknown as View);
       const name = on ? String(propsOf(on).accessibilityLabel ?? on.textContent) : '';
-      isSecond = rule.isSecond({ ...placeOf(event), on, name });
+      const place = placeOf(event);
+      if (event.nativeEvent.touches.length === 1) pressing = undefined;
+      // While one finger is on a button, another presses none. One that rests beside them hinders nobody.
+      if (on && propsOf(on).onClick) pressing ??= { finger: place.finger, at: timeOf(place) };
+      isSecond = rule.isSecond({ ...place, on, name });
       if (isSecond) event.stopPropagation();
       return false;
     },
     // By now the press has been answered.
     onTouchEndCapture(event: GestureResponderEvent) {
-      if (event.nativeEvent.touches.length === 0) touchedAt = undefined;
-      rule.lift(placeOf(event));
+      const place = placeOf(event);
+      if (pressing?.finger === place.finger) pressing = undefined;
+      rule.lift(place);
     },
     onTouchCancelCapture() {
-      touchedAt = undefined;
+      pressing = undefined;
       rule.cancel();
     },
   },
   isSecond: () => isSecond,
-  touchedAt: () => touchedAt,
+  touchedAt: () => pressing?.at,
 };
