@@ -10,8 +10,10 @@ import { typeCard } from './addCard';
 import { type BackendControl, expect as quickExpect, test } from './app';
 import { exactButton as button } from './buttons';
 import { startCalendar } from './calendar';
+import { enterAmount } from './enterAmount';
 import { openMap, search } from './exploreSearch';
 import { chooseRestaurant, enterNumber, modalButton, pressPay } from './findBill';
+import { tapTwice } from './finger';
 import { chooseInMenu } from './home';
 import { passCarousel } from './onboarding';
 import { addItem, payOrder, proceedTo } from './payOrder';
@@ -140,7 +142,7 @@ test('a new member’s week, from the sign-up to the deletion', async ({ page, b
     await goOn(page);
     // The app asks for it by itself.
     await typeCard(page, '4242424242424242');
-    await button(page, 'Add Card').dblclick();
+    await tapTwice(page, button(page, 'Add Card'));
     await expect(page.getByLabel('Card number')).toBeHidden();
     await openWallet();
     await expect(button(page, /Visa ending in 4242, expires 12\/40/)).toBeVisible();
@@ -152,7 +154,7 @@ test('a new member’s week, from the sign-up to the deletion', async ({ page, b
     const option = radio(page, 'Pay $50, Get $55');
     await open(page, /^ADD FUNDS/, option);
     await option.click();
-    await button(page, 'Purchase').dblclick();
+    await tapTwice(page, button(page, 'Purchase'));
     await expect(page.getByText("We've added $55 to your Savora Pass!")).toBeVisible();
     told.charges.push(5000);
     told.history.push(5500);
@@ -175,7 +177,7 @@ test('a new member’s week, from the sign-up to the deletion', async ({ page, b
     await button(page, /Book Online/).click();
     await radio(page, '4').first().click();
     await chooseTable(page, '7:30 PM');
-    await button(page, 'Confirm').dblclick();
+    await tapTwice(page, button(page, 'Confirm'));
     await expect(page.getByText('Reservation confirmed')).toBeInViewport({ ratio: 1 });
 
     const { bookings } = await backend.state();
@@ -209,7 +211,7 @@ test('a new member’s week, from the sign-up to the deletion', async ({ page, b
     await modalButton(page, 'Review Bill').click();
 
     // The card pays $50 less the offer's $12, which earns 5 %, and the tip.
-    await modalButton(page, 'Pay $47.18').dblclick();
+    await tapTwice(page, modalButton(page, 'Pay $47.18'));
     await expect(heading(page, 'Payment Successful')).toBeInViewport();
     await expect(page.getByText('New Balance: $1.90')).toBeVisible();
     told.charges.push(4718);
@@ -254,11 +256,11 @@ test('a new member’s week, from the sign-up to the deletion', async ({ page, b
     const balance = button(page, /^Gift your balance/);
     await expect(balance).toContainText(inDollars(told.cash));
     await open(page, /^Gift your balance/, field(page, 'Gift Amount'));
-    await field(page, 'Gift Amount').fill('2000');
+    await enterAmount(field(page, 'Gift Amount'), '2000');
     await radio(page, 'Email').click();
     await field(page, "Recipient's Name").fill('Sam');
     await field(page, "Recipient's email address").fill('sam@mail.example');
-    await button(page, 'Send $20.00').dblclick();
+    await tapTwice(page, button(page, 'Send $20.00'));
     await expect(button(page, 'Done')).toBeInViewport();
     told.history.push(2000);
     told.cash -= 2000;
@@ -274,7 +276,7 @@ test('a new member’s week, from the sign-up to the deletion', async ({ page, b
     const level = radio(page, '$24.99 / month');
     await open(page, 'Continue', level);
     await level.click();
-    await button(page, 'Join Savora Pass').dblclick();
+    await tapTwice(page, button(page, 'Join Savora Pass'));
     await expect(page.getByText('Pay with Savora for 14% back')).toBeVisible();
     told.charges.push(2499);
     const { subscription } = (await rae(backend)).wallet;

@@ -3,6 +3,7 @@ import type { Fault } from '../backend/control';
 import { expectAccessible } from './accessibility';
 import { type BackendControl, expect, test } from './app';
 import { exactButton as button } from './buttons';
+import { tapTwice } from './finger';
 import { goBack } from './goBack';
 import { holdRequests } from './holdRequests';
 import { chooseInMenu, menuButton } from './home';
@@ -73,7 +74,7 @@ test('a profile is saved once, and a new picture doesn’t undo it', async ({
 
   await expect.poll(() => sent(backend, 'PATCH')).toHaveLength(1);
   const save = await holdRequests(page, '**/current_user');
-  await button(page, 'Save').dblclick();
+  await tapTwice(page, button(page, 'Save'));
   save.release();
   await expect(page.getByRole('heading', { name: 'Anabel Morales' })).toBeVisible();
 

@@ -4,6 +4,7 @@ import { openStop } from '../walk/walker';
 import { typeCard } from './addCard';
 import { expect, test } from './app';
 import { browserWalker } from './browserWalker';
+import { tapTwice } from './finger';
 
 test.beforeEach(async ({ page, backend, openAs }) => {
   const stop = stops.find(({ name }) => name === 'AddCard');
@@ -16,7 +17,7 @@ const addButton = (page: Page) => page.getByRole('button', { name: 'Add Card' })
 test('a member adds a card, whose number goes nowhere', async ({ page, backend }) => {
   await typeCard(page, '5105105105105100');
   await page.getByLabel('Card Nickname (Optional)').fill('Holidays');
-  await addButton(page).dblclick();
+  await tapTwice(page, addButton(page));
   await expect(page.getByLabel('Card number')).toBeHidden();
 
   const cards = (await backend.state()).members.ana?.cards.slice(2);

@@ -5,6 +5,7 @@ import { expectAccessible } from './accessibility';
 import { type BackendControl, expect, test } from './app';
 import { browserWalker } from './browserWalker';
 import { button } from './buttons';
+import { tapTwice } from './finger';
 
 // Ana stands at her own door.
 test.use({ geolocation: { latitude: 40.7321, longitude: -74.0053 } });
@@ -69,7 +70,7 @@ test('an address typed by hand is mended after a refusal, and saved once', async
 
   await field(page, 'ZIP').fill('10014');
   await expect(button(page, 'Use this address')).toHaveAttribute('aria-busy', 'false');
-  await button(page, 'Use this address').dblclick();
+  await tapTwice(page, button(page, 'Use this address'));
   await expect(chosen(page)).toContainText('Chosen: 7 Hidden Lane, New York, 10014');
   const requests = await backend.requests('/api/v5/current_user/user_addresses');
   expect(requests.filter(({ method }) => method === 'POST').map(({ body }) => body)).toMatchObject([

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
 import { expect, test } from './app';
 import { exactButton as button } from './buttons';
+import { tapTwice } from './finger';
 import { DOWNTOWN } from './positions';
 import { pressUntil } from './pressUntil';
 
@@ -35,7 +36,7 @@ test('a member filters the map, looks through the gallery and opens a restaurant
   await page.mouse.up();
   await button(page, 'Show map').click();
   // The first row moves up to where the second tap falls.
-  await button(page, 'Clear Filters').dblclick();
+  await tapTwice(page, button(page, 'Clear Filters'));
   await expect(page.getByRole('heading', { name: 'Takeout' })).toBeHidden();
 
   await expect(rowsOf(page).first().getByTestId('listItem')).toBeVisible();

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect } from './app';
+import { tap } from './finger';
 import { pressUntil } from './pressUntil';
 
 /** On the page of the modal that is on top. */
@@ -8,16 +9,18 @@ export const modalButton = (page: Page, name: string | RegExp) =>
     .locator('[role=dialog] [role=button]:not([inert] *)')
     .and(page.getByRole('button', { name }));
 
-export const pressPay = (page: Page) => page.getByText('PAY', { exact: true }).click();
+export const pressPay = (page: Page) => page.getByText('PAY', { exact: true }).tap();
 
 export async function chooseRestaurant(page: Page, name: string) {
-  await page.getByPlaceholder('Search name or zip code').fill(name);
+  const search = page.getByPlaceholder('Search name or zip code');
+  await search.clear();
+  await search.pressSequentially(name);
   const row = modalButton(page, name).first();
-  await pressUntil((limit) => row.click(limit), modalButton(page, /^Back$/));
+  await pressUntil((limit) => row.tap(limit), modalButton(page, /^Back$/));
 }
 
 export async function enterNumber(page: Page, number: string) {
   await expect(page.getByRole('textbox', { name: 'Check Number' })).toBeFocused();
   await page.keyboard.type(number);
-  await modalButton(page, 'Next').click();
+  await tap(modalButton(page, 'Next'));
 }

@@ -3,6 +3,14 @@ import type { Locator, Page } from '@playwright/test';
 const TAP = 0.05;
 const PAUSE = 0.3;
 
+/** Whoever reads a page before they go on takes longer. A tap that comes sooner may pass for half a double tap. */
+const READING = 500;
+
+export async function tap(target: Locator) {
+  await target.page().waitForTimeout(READING);
+  await target.tap();
+}
+
 /** Where a finger may be put once nothing moves there any more. */
 async function placeIn(target: Locator, height = 0.5) {
   await target.tap({ trial: true });
@@ -27,6 +35,7 @@ async function fingerOn(page: Page) {
 
 /** Two taps at one place, a moment apart by the finger's own clock, however busy the machine is. */
 export async function tapTwice(page: Page, target: Locator, height?: number) {
+  await page.waitForTimeout(READING);
   const place = await placeIn(target, height);
   const send = await fingerOn(page);
   const start = Date.now() / 1000;

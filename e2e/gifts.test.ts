@@ -3,6 +3,8 @@ import { transformUser } from '@/domain/member/userRecord';
 import { expectAccessible } from './accessibility';
 import { type BackendControl, expect, keep, test } from './app';
 import { button } from './buttons';
+import { enterAmount } from './enterAmount';
+import { tapTwice } from './finger';
 import { holdRequests } from './holdRequests';
 import { DOWNTOWN } from './positions';
 import { pressUntil } from './pressUntil';
@@ -64,10 +66,10 @@ test('a gift out of one member’s balance is claimed by another, once', async (
 }) => {
   await openAs('ana');
   await startGiftForCleo(page);
-  await field(page, 'Gift Amount').pressSequentially('100000');
+  await enterAmount(field(page, 'Gift Amount'), '100000');
   await expect(page.getByText("You don't have this much balance")).toBeVisible();
   await expect(button(page, 'Create Gift Code')).toBeHidden();
-  await field(page, 'Gift Amount').fill('1250');
+  await enterAmount(field(page, 'Gift Amount'), '1250');
   const total = Number(
     (
       await page
@@ -78,7 +80,7 @@ test('a gift out of one member’s balance is claimed by another, once', async (
   );
 
   await backend.fail({ path: '/api/v2/credit_gifts.json', status: 502, booked: true });
-  await button(page, 'Create Gift Code').dblclick();
+  await tapTwice(page, button(page, 'Create Gift Code'));
   await button(page, 'Send gift').click();
   await expect(page.getByText('Your gift has been created.')).toBeVisible();
   await button(page, /^Copy GIFT/).click();
@@ -124,7 +126,7 @@ test('a gift that was made unheard is told before one of another amount, and the
 }) => {
   await openAs('ana');
   await startGiftForCleo(page);
-  await field(page, 'Gift Amount').fill('1250');
+  await enterAmount(field(page, 'Gift Amount'), '1250');
   await backend.fail({ path: '/api/v2/credit_gifts.json', status: 502, booked: true });
   await backend.fail({ path: '/api/v5/current_user/history', status: 502 });
   await button(page, 'Create Gift Code').click();
@@ -132,7 +134,7 @@ test('a gift that was made unheard is told before one of another amount, and the
   await backend.mend();
   await button(page, 'Done').click();
 
-  await field(page, 'Gift Amount').fill('2000');
+  await enterAmount(field(page, 'Gift Amount'), '2000');
   const told = page.getByText('Your earlier gift went through');
   await pressUntil((limit) => button(page, 'Create Gift Code').click(limit), told);
   await expect(page.getByLabel('Success icon')).toBeVisible();
@@ -162,7 +164,7 @@ test('a gift bought with the phone’s wallet, whose e-mail fails, is left to sh
 
   const purchase = await holdRequests(page, '**/savora_cash/purchases');
   await backend.fail({ path: EMAIL, status: 500 });
-  await button(page, 'Pay $100').dblclick();
+  await tapTwice(page, button(page, 'Pay $100'));
   await radio(page, 'Gift $50').click();
   await expect(radio(page, 'Gift $100')).toBeChecked();
   purchase.release();

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { type BackendControl, expect, test } from './app';
 import { exactButton as button } from './buttons';
+import { tapTwice } from './finger';
 import { holdRequests } from './holdRequests';
 import { DOWNTOWN } from './positions';
 
@@ -42,7 +43,7 @@ test('a member without a plan joins, once, after a card was declined', async ({
   await expect(join).toBeDisabled();
 
   await chooseCard(page, 'Work *4444');
-  await join.dblclick();
+  await tapTwice(page, join);
   await expect(page.getByText('Pay with Savora for 14% back')).toBeVisible();
   expect(await booksOf(backend, 'ana')).toMatchObject({
     subscription: { subscription_level_id: 3, stripe_source_id: 1011 },

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { roundOfDrinks } from '../backend/data/tabs';
 import { type BackendControl, expect, test } from './app';
 import { button } from './buttons';
+import { tapTwice } from './finger';
 
 const VELVET_ROOM = { latitude: 40.760544, longitude: -73.992656 };
 const OPENING = '/api/v5/inbound_payments/transactions/';
@@ -33,7 +34,7 @@ async function chooseCard(page: Page, name: string) {
 async function openTab(page: Page, backend: BackendControl) {
   await page.getByRole('radio', { name: 'Charge full bill to card' }).click();
   await chooseCard(page, '4242');
-  await button(page, /^Open Tab$/).dblclick();
+  await tapTwice(page, button(page, /^Open Tab$/));
   const code = page.getByRole('dialog', { name: 'Share this payment code with staff' });
   await expect(code).toBeVisible();
   const [tab, ...others] =

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
 import { type BackendControl, expect, test } from './app';
 import { dialogButton as button } from './buttons';
-import { holdDuring, tapTwice } from './finger';
+import { holdDuring, tap, tapTwice } from './finger';
 import { followPayLink } from './payLink';
 import { pressUntil } from './pressUntil';
 
@@ -24,7 +24,7 @@ const prepare = (backend: BackendControl, own: object = { flags: legacyFlow }) =
 
 async function toReview(page: Page) {
   await followPayLink(page);
-  await button(page, /^(Review transaction|Continue to Savings)$/).click();
+  await tap(button(page, /^(Review transaction|Continue to Savings)$/));
 }
 
 async function dismiss(page: Page, text: string) {
@@ -65,7 +65,7 @@ test('a member pays with reward, balance and card', async ({ page, openAs, backe
   await page.getByRole('combobox').click();
   await expectAccessible(page);
   await button(page, /^Work/).click();
-  await payButton(page, '24.18').dblclick();
+  await tapTwice(page, payButton(page, '24.18'));
   await expect(success(page)).toBeVisible();
   expect(await books(backend)).toEqual({
     charges: [[WORK, 2418]],
@@ -201,7 +201,7 @@ for (const { name, flags, path, question, takeReward, takeBalanceAlone } of flow
       await payButton(page).click();
       await dismiss(page, 'This offer has expired.');
 
-      await button(page, /^(Review transaction|Continue to Savings)$/).click();
+      await tap(button(page, /^(Review transaction|Continue to Savings)$/));
       await takeBalanceAlone(page);
       await expect(page.getByText(/(earn|Getting) \$2\.50/)).toBeVisible();
       await backend.change({ creditBackRates: { 10001: 0.2 } });

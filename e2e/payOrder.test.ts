@@ -6,6 +6,7 @@ import { expectAccessible } from './accessibility';
 import { type BackendControl, test as base, expect } from './app';
 import { browserWalker } from './browserWalker';
 import { button } from './buttons';
+import { enterAmount } from './enterAmount';
 import { addItem, payOrder, proceedTo } from './payOrder';
 
 const SEND = '/api/v5/pos/orders/';
@@ -102,9 +103,9 @@ test('a delivery whose reply is lost is paid once', async ({ page, openMenu, bac
   await proceedTo(page, 'Order Details');
   await expect(row(page, 'Delivery Fee')).toContainText('$4.99');
   await proceedTo(page, 'Driver Tip Amount');
-  await page.getByRole('textbox').last().fill('0.50');
+  await enterAmount(page.getByRole('textbox').last(), '50');
   await expect(button(page, 'Continue')).toBeHidden();
-  await page.getByRole('textbox').last().fill('3.00');
+  await enterAmount(page.getByRole('textbox').last(), '300');
   await proceedTo(page, 'Use my Savora balance');
   await page.getByRole('radio', { name: 'Use my Savora balance' }).click();
 

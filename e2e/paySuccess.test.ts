@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
 import { type BackendControl, expect, test } from './app';
 import { dialogButton as button } from './buttons';
+import { tapTwice } from './finger';
 import { followPayLink } from './payLink';
 import { DOWNTOWN } from './positions';
 
@@ -66,7 +67,7 @@ test('who pays a part shows the server, and sees what the table still owes', asy
   await expect(page.getByText('Remaining Bill Balance')).toBeHidden({ timeout: 30_000 });
 
   const reads = (await backend.requests(HISTORY)).length;
-  await button(page, 'Done').dblclick();
+  await tapTwice(page, button(page, 'Done'));
   expect(await dismissal(backend)).toContain('"dismiss_method":"done_button"');
   await expect.poll(() => backend.requests(HISTORY)).toHaveLength(reads + 1);
 });

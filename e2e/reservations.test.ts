@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
 import { expect, test } from './app';
 import { button } from './buttons';
+import { tapTwice } from './finger';
 import { DOWNTOWN } from './positions';
 import { pressUntil } from './pressUntil';
 import { chooseTable } from './reservations';
@@ -37,7 +38,7 @@ test('a table is booked once, after a refusal and however the member leaves', as
   await button(page, 'Done').click();
 
   await backend.fail({ method: 'POST', path: RESERVATIONS, times: 1, delay: 1500 });
-  await button(page, 'Confirm').dblclick();
+  await tapTwice(page, button(page, 'Confirm'));
   await page.keyboard.press('Escape');
   await expect(page.getByText('Reservation confirmed')).toBeInViewport();
   await page.keyboard.press('Escape');

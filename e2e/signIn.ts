@@ -1,12 +1,13 @@
 import type { Page } from '@playwright/test';
 import { CODE } from '../backend/routes/verifications';
 import { expect } from './app';
+import { tap } from './finger';
 
 /** A button that is still busy takes no press. */
 export async function goOn(page: Page) {
   const button = page.getByRole('button', { name: 'Continue' });
   await expect(button).not.toHaveAttribute('aria-busy', 'true');
-  await button.click();
+  await tap(button);
 }
 
 /** Ten digits are a whole number: the form goes on by itself. */
@@ -26,7 +27,7 @@ export async function enterCode(page: Page, code = CODE) {
 }
 
 export async function enterEmail(page: Page, address: string) {
-  await page.getByLabel('Email').fill(address);
+  await page.getByLabel('Email').pressSequentially(address);
   await goOn(page);
 }
 

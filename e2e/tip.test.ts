@@ -2,6 +2,8 @@ import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
 import { type BackendControl, expect, test } from './app';
 import { dialogButton as button } from './buttons';
+import { enterAmount } from './enterAmount';
+import { tap } from './finger';
 import { goBack } from './goBack';
 import { followPayLink } from './payLink';
 import { DOWNTOWN } from './positions';
@@ -14,16 +16,11 @@ const BAAN_BASIL = 10_009;
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
-/** Types into a field that may hold an amount, as it is. */
-async function enter(page: Page, name: string, digits: string) {
-  await field(page, name).blur();
-  await field(page, name).focus();
-  await page.keyboard.type(digits, { delay: 50 });
-}
+const enter = (page: Page, name: string, digits: string) => enterAmount(field(page, name), digits);
 
 /** Eva has neither a balance nor an offer: her card pays all. */
 async function pay(page: Page, backend: BackendControl, dollars: string) {
-  await button(page, `Pay $${dollars}`).click();
+  await tap(button(page, `Pay $${dollars}`));
   const charges = async () => (await backend.state()).members.eva?.ledger.charges;
   await expect.poll(charges).toMatchObject([{ cents: Number(dollars.replace('.', '')) }]);
   return (await backend.requests('/api/v3/current_user/credits.json'))[0]?.body;

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
 import { expect, test } from './app';
 import { dialogButton as button } from './buttons';
+import { tapTwice } from './finger';
 import { followPayLink } from './payLink';
 import { DOWNTOWN } from './positions';
 import { pressUntil } from './pressUntil';
@@ -44,7 +45,7 @@ test('a member buys credit once, after mending the card, and goes on with it', a
   await page.getByRole('textbox', { name: 'Zip Code' }).fill('10014');
   await button(page, 'Update Card').click();
 
-  await button(page, 'Purchase').dblclick();
+  await tapTwice(page, button(page, 'Purchase'));
   await expect(button(page, 'Pay $9.18')).toBeVisible();
   expect((await backend.state()).members.dan?.ledger.charges).toMatchObject([{ cents: 10_000 }]);
 });

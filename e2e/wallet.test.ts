@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { type BackendControl, expect, test } from './app';
 import { button } from './buttons';
+import { tapTwice } from './finger';
 import { goBack } from './goBack';
 import { restaurantCards } from './home';
 import { followPayLink } from './payLink';
@@ -53,7 +54,7 @@ test('a member buys cash with another card, once, and the wallet agrees with the
   await chooseCard(page, 'Work *4444');
 
   await backend.fail({ path: '/api/v5/savora_cash/purchase_offers', times: 1, delay: 1500 });
-  await purchaseButton(page).dblclick();
+  await tapTwice(page, purchaseButton(page));
   await page.getByRole('radio', { name: 'Pay $500' }).click();
   await expect(option).toBeChecked();
   await expect(page.getByText("We've added $115 to your Savora Pass!")).toBeVisible();
