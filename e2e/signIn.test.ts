@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { CODE, PASSWORD } from '../backend/routes/verifications';
 import { type BackendControl, expect, test } from './app';
+import { holdRequests } from './holdRequests';
 import { tabBar } from './home';
 import { passCarousel } from './onboarding';
 import { DOWNTOWN } from './positions';
@@ -328,6 +329,18 @@ test('what is corrected while "Continue" is busy counts', async ({ open, page, b
   await goOn(page);
   await expect(heading(page, 'Please sign in')).toBeVisible();
   await expect(page.getByLabel('Email').last()).toHaveValue('lena@savora.example');
+});
+
+test('a country that is chosen while "Continue" is busy counts', async ({ open, page }) => {
+  const answers = await holdRequests(page, '**/verifications/phone');
+  await open();
+  await enterPhone(page, '2125550101');
+  await page.getByLabel('Country Selector').getByRole('menuitem').tap();
+  await page.getByLabel('Country selection menu').getByLabel('Select NZL').tap();
+  await enterPhone(page, '2125550101');
+  const next = page.waitForRequest('**/verifications/phone');
+  answers.release();
+  expect((await next).postDataJSON()).toMatchObject({ phone_number: '+642125550101' });
 });
 
 test('a long number in New Zealand is sent whole, also when it begins with 0', async ({

@@ -74,10 +74,10 @@ export function LoginView({
   async function next() {
     if (!phoneNumber.valueRef.current) phoneField.current?.focus();
     if (showTermsCheckbox) log('click_continue_sign_up', { phone_number: form.fullNumber() });
-    const sent = phoneNumber.valueRef.current;
+    const sent = form.fullNumber();
     await submit();
     // A number that was corrected meanwhile found the button busy.
-    if (isWhole.current && phoneNumber.valueRef.current !== sent) pressContinue();
+    if (isWhole.current && form.fullNumber() !== sent) pressContinue();
   }
 
   function changeNumber(text: string) {

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { SavoraError } from '@/core/api/errors';
 import { useRefState } from '@/core/hooks/useRefState';
 import { useTextInput } from '@/ui/fields/formInput';
@@ -11,16 +10,16 @@ export type PhoneAuthForm = ReturnType<typeof usePhoneAuthForm>;
 /** The phone number with which every sign-in starts. */
 export function usePhoneAuthForm() {
   const { loginWithPhone } = useAuthActions();
-  const [country, setCountry] = useState(SUPPORTED_COUNTRIES[0]);
+  const [country, setCountry, latestCountry] = useRefState(SUPPORTED_COUNTRIES[0]);
   const phoneNumber = useTextInput(
     '',
     // A "+" still waits for its country.
-    (digits) => !digits.startsWith('+') && validatePhoneNumber(digits, country.value),
+    (digits) => !digits.startsWith('+') && validatePhoneNumber(digits, latestCountry.current.value),
     { validateOnType: false },
   );
   const [smsTerms, setSmsTerms, latestTerms] = useRefState<boolean | undefined>(undefined);
 
-  const fullNumber = () => country.phoneNumberPrefix + phoneNumber.valueRef.current;
+  const fullNumber = () => latestCountry.current.phoneNumberPrefix + phoneNumber.valueRef.current;
 
   return {
     /** The national digits only. */
@@ -33,7 +32,7 @@ export function usePhoneAuthForm() {
     submit() {
       if (phoneNumber.checkValidation())
         return loginWithPhone({
-          cc: country.value,
+          cc: latestCountry.current.value,
           phoneNumber: fullNumber(),
           marketingOptIn: latestTerms.current,
         });
