@@ -8,6 +8,7 @@ import { browserWalker } from './browserWalker';
 import { button } from './buttons';
 import { enterAmount } from './enterAmount';
 import { addItem, payOrder, proceedTo } from './payOrder';
+import { pressUntil } from './pressUntil';
 
 const SEND = '/api/v5/pos/orders/';
 const VISA = 1010;
@@ -121,6 +122,27 @@ test('a delivery whose reply is lost is paid once', async ({ page, openMenu, bac
   await button(page, 'Get Help').click();
   await button(page, 'Delivery Questions').click();
   await expect(page.getByText('Call your driver Theo')).toBeVisible();
+});
+
+test('an order that is told later doesn’t lead back to the button that sent it', async ({
+  page,
+  openMenu,
+  backend,
+}) => {
+  await openMenu();
+  await addItem(page, 'Olive Oil Cake');
+  await button(page, 'Review order (1)').tap();
+  await proceedTo(page, 'Tip Amount');
+  await proceedTo(page, 'Total Due');
+  await backend.fail({ path: SEND, booked: true, status: 502 });
+  await backend.fail({ path: '/api/v5/*history*', status: 502 });
+  const pay = button(page, /^Pay /);
+  await pressUntil((limit) => pay.tap(limit), page.getByText('Still checking your order'));
+  await backend.mend();
+  await expect(page.getByText('Your last order went through')).toBeVisible();
+  await button(page, 'Done').tap();
+  await expect(heading(page, 'Order placed')).toBeVisible();
+  await expect(pay).toBeHidden();
 });
 
 test('after a sold-out item and a refused zip code, the rest is ordered', async ({

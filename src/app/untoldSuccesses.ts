@@ -7,7 +7,7 @@ import { readHistory } from '@/funds/runner/historySearch';
 import { type Modals, type Teller, tellAsAlert, teller, tellUntold } from '@/funds/runner/untold';
 import { giftOfEntry } from '@/gifting/groupGifts';
 import { navigateToHome } from '@/navigation/links/appRoutes';
-import { readOrders } from '@/ordering/order/placeOrder';
+import { orderToldLater, readOrders } from '@/ordering/order/placeOrder';
 import { ORDER_LIST_QUERY_KEY } from '@/payment/history/activeOrdersQuery';
 import { createdTabTracker } from '@/payment/openTab/createdTabTracking';
 import { formatTabCode, PAYMENT_CODE_ALERT } from '@/payment/openTab/openTabService';
@@ -73,6 +73,7 @@ const order = teller<Transaction>({
   read: readOrders,
   tell(transaction, { forceOpenModal }) {
     refreshWallet();
+    orderToldLater.emit(transaction);
     const track = () => navigateToHome('PendingOrder', { transaction });
     return forceOpenModal('Alert', {
       title: 'Your last order went through',

@@ -6,10 +6,12 @@ import { queryClient } from '@/core/queryCache';
 import { paymentMethodNeedsUpdating } from '@/funds/cards/cardErrors';
 import { orderTransaction } from '@/funds/nativePay/nativePay';
 import { afterSuccess } from '@/funds/runner/afterSuccess';
+import { isStillChecking } from '@/funds/runner/messages';
 import type { Success } from '@/funds/runner/moveMoney';
 import { useMoneyLock } from '@/funds/runner/useMoneyLock';
 import { learnSoldOut } from '@/ordering/model/orderMenuQuery';
 import type { OrderPageProps } from '@/ordering/order/orderPages';
+import { orderToldLater } from '@/ordering/order/placeOrder';
 import { locationConfigQuery } from '@/payment/bill/locationConfigQuery';
 import { holdLinksDuring } from '@/shell/deepLinks';
 import type { Transaction } from '@/store/records/transaction';
@@ -45,6 +47,18 @@ export function useSendOrder(page: PaymentPage, ways: Ways) {
   const latest = useLatest({ ...page, ...ways });
   const resend = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(resend.current), []);
+  /** The basket of whose end the member will be told. */
+  const awaited = useRef<Order['items']>(undefined);
+  useEffect(
+    () =>
+      orderToldLater.subscribe((transaction) => {
+        if (awaited.current !== latest.current.order.items) return;
+        latest.current.onPaid(transaction);
+        // As after a press of its own, the button takes no other one.
+        lock.hold(async () => transaction);
+      }),
+    [latest, lock.hold],
+  );
 
   async function send(method: PaymentMethod | undefined, visit: AbortSignal) {
     const { order, openCardList, onUnserved } = latest.current;
@@ -95,6 +109,7 @@ export function useSendOrder(page: PaymentPage, ways: Ways) {
 
   function recover(error: SavoraError, seen: Order, card: PaymentMethod | undefined) {
     const { order, onSoldOut } = latest.current;
+    if (isStillChecking(error)) awaited.current = seen.items;
     if (error.type === 'credit_back_mismatch') {
       queryClient.invalidateQueries(locationConfigQuery(order.location?.id));
       order.createDraftTicket();
