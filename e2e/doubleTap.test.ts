@@ -1,6 +1,6 @@
 import { expect, test } from './app';
 import { button, dialogButton } from './buttons';
-import { tapTwice } from './finger';
+import { tap, tapTwice } from './finger';
 import { followPayLink } from './payLink';
 import { DOWNTOWN } from './positions';
 
@@ -12,19 +12,19 @@ const PLAN = '?link=savora://purchase/subscription';
 test('"Done" tapped twice doesn’t press what the modal had covered', async ({ page, openAs }) => {
   await openAs('ana');
   await followPayLink(page);
-  await dialogButton(page, /^(Review transaction|Continue to Savings)$/).tap();
-  await dialogButton(page, /^Pay \$/).tap();
+  await tap(dialogButton(page, /^(Review transaction|Continue to Savings)$/));
+  await tap(dialogButton(page, /^Pay \$/));
   await expect(page.getByText('Payment Successful')).toBeVisible();
   await tapTwice(page, dialogButton(page, 'Done'));
-  await page.getByRole('tab', { name: 'Search' }).tap();
+  await tap(page.getByRole('tab', { name: 'Search' }));
   await expect(page.getByRole('tab', { name: 'Search' })).toHaveAttribute('aria-selected', 'true');
 });
 
 test('a question that opens under the finger isn’t answered unread', async ({ page, openAs }) => {
   await openAs('cleo', PLAN);
-  await button(page, 'Manage membership').tap();
+  await tap(button(page, 'Manage membership'));
   await tapTwice(page, button(page, 'Cancel Membership'));
-  await button(page, 'Stay a member').tap();
+  await tap(button(page, 'Stay a member'));
   await expect(button(page, 'Cancel Membership')).toBeVisible();
 });
 
@@ -37,10 +37,10 @@ test.describe('on the smallest phones', () => {
     openAs,
   }) => {
     await openAs('ana', WALLET);
-    await button(page, 'ADD FUNDS').tap();
+    await tap(button(page, 'ADD FUNDS'));
     await tapTwice(page, page.getByRole('radio', { name: 'Pay $500' }), 0.9);
-    await page.getByRole('radio', { name: 'Pay $100' }).tap();
-    await button(page, 'Purchase').tap();
+    await tap(page.getByRole('radio', { name: 'Pay $100' }));
+    await tap(button(page, 'Purchase'));
     await expect(page.getByText("We've added $115 to your Savora Pass!")).toBeVisible();
     const { ana } = (await backend.state()).members;
     expect(ana?.ledger.charges).toMatchObject([{ cents: 10_000 }]);
