@@ -119,6 +119,24 @@ test('a gift out of one member’s balance is claimed by another, once', async (
   await expect(field(page, 'Gift code')).toHaveValue(code);
 });
 
+test('a gift that is told later doesn’t lead back to the button that made it', async ({
+  page,
+  backend,
+  openAs,
+}) => {
+  await openAs('ana');
+  await startGiftForCleo(page);
+  await enterAmount(field(page, 'Gift Amount'), '1250');
+  await backend.fail({ path: '/api/v2/credit_gifts.json', status: 502, booked: true });
+  await backend.fail({ path: '/api/v5/current_user/history', status: 502 });
+  await button(page, 'Create Gift Code').tap();
+  await expect(page.getByText('It may have gone through')).toBeVisible();
+  await backend.mend();
+  await expect(page.getByText('Your gift has been created')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
 test('a gift that was made unheard is told before one of another amount, and the balance follows', async ({
   page,
   backend,

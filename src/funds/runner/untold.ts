@@ -31,6 +31,7 @@ type News = {
   tell(modals: Modals): ModalEntry | undefined;
   /** The member knows it. Absent: the attempt is forgotten. */
   settle?(): void;
+  isBooked?: boolean;
 };
 
 type Kind<Result> = Questions<Result> & {
@@ -62,6 +63,7 @@ export const teller =
     switch (fate.is) {
       case 'booked':
         return {
+          isBooked: true,
           recordId: fate.recordId ?? textOf(kind.recordId?.(fate.result)),
           tell: (modals) => kind.tell(fate.result, modals),
           settle() {
@@ -136,14 +138,15 @@ export async function tellUntold(
   const isCurrent = sessionGuard();
 
   async function tell(attempt: Attempt, news: News) {
-    const { recordId, tell, settle = () => forgetAttempt(attempt) } = news;
+    const { recordId, tell, isBooked, settle = () => forgetAttempt(attempt) } = news;
     await quietMoment(modals);
     // A press that has come in between tells the member itself.
     const current = isCurrent() && !isUnderWay(attempt.subject) && findAgain(attempt);
     if (!current) return;
     // The record has been told as that of another attempt.
     if (current.knownIds.some((id) => id === recordId)) return settle();
-    for (const open of modals.getOpenModals()) if (isPromise(open)) open.close();
+    // After a success the page beneath the promise goes too: its button would send the same once more.
+    for (const open of modals.getOpenModals()) if (isBooked || isPromise(open)) open.close();
     const shown = tell(modals);
     if (!shown) return;
     if (recordId !== undefined) {
