@@ -37,6 +37,8 @@ const sendingFates = ({ between }: Random): Fate[] => [
   { arrives: 0, gets: 'reply', after: between(1, 90) },
   { arrives: between(1, 74), gets: 'reply' },
   { arrives: between(1, 14), gets: 'cut' },
+  { arrives: between(5, 14), gets: 'cut' },
+  { arrives: between(5, 14), gets: 'cut' },
   { arrives: between(1, 40), gets: 502 },
 ];
 

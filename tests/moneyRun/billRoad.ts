@@ -16,14 +16,14 @@ export const billRoad: Road = {
   asks: /history$|redemptions\/|ticket/,
 
   plan(random, { state }, member) {
-    const hasKey = random.chance(0.5);
+    const hasKey = random.chance(0.7);
     member.flags = { ...member.flags, enable_async_payments: hasKey };
     // A payment that takes minutes, once in a while.
     const steps = random.chance(0.1) ? random.integer(30, 300) : 2;
     state.steps.payment = Array(steps).fill('processing');
     // Often the amount of the bill before, which must not be taken for this one.
     const cents = random.chance(0.5) ? 4000 : random.integer(1000, 20_000);
-    const kind = random.pick(['typed', 'whole', 'part']);
+    const kind = random.pick(['typed', 'typed', 'whole', 'part']);
     const ticketId = 9_000_000 + ++state.lastId;
     state.bills = { [ticketId]: { locationId: LUCIA, lines: [{ name: 'Dinner', cents }] } };
 
@@ -37,10 +37,13 @@ export const billRoad: Road = {
           };
     return {
       isRepeatable: kind !== 'whole',
-      correct() {
-        if ('typed' in bill) bill = { ...bill, typed: random.integer(1000, 20_000) / 100 };
-        else if (bill.part) bill = { ...bill, part: dollars(Math.floor(cents / 5)) };
-      },
+      correct:
+        kind === 'whole'
+          ? undefined
+          : () => {
+              if ('typed' in bill) bill = { ...bill, typed: random.integer(1000, 20_000) / 100 };
+              else bill = { ...bill, part: dollars(Math.floor(cents / 5)) };
+            },
       // Somebody else at the table pays as large a part.
       meanwhile() {
         const open = state.bills[ticketId];

@@ -151,7 +151,9 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
   async function restart(page?: MoneyPage) {
     const story = stories.at(-1) as Story;
     story.restarts += 1;
-    await look();
+    // What shows in the very moment of the end counts as read too.
+    do await look();
+    while (app.hasNews());
     story.deniedCharge ||= page?.deniesCharge?.() ?? false;
     network.setBad(false);
     storage.isFull = false;
@@ -233,7 +235,13 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
       const sentBefore = sendings;
       const pressing = Promise.all([page.press(), random.chance(0.3) && page.press()]);
 
-      const accident = isBad ? random.next() : 1;
+      const correct = isBad && random.chance(0.25) ? errand.correct : undefined;
+      if (correct) {
+        // The line breaks while the request is on its way, and nobody can say what became of it.
+        for (let left = 60; left > 0 && sendings === sentBefore; left -= 1) await network.step();
+        network.breakOff(random.between(1, 4));
+      }
+      const accident = isBad && !correct ? random.next() : 1;
       const isLeaving = accident >= 0.08 && accident < 0.15;
       if (isLeaving)
         for (let left = random.integer(0, 5); left > 0; left -= 1) await network.step();
@@ -267,12 +275,19 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
       story.waited = Math.max(story.waited, network.time() - before);
       storage.isFull = false;
       // A finger that is still tapping, or a member who reads the error.
-      const correct = !page.isGone() && random.chance(0.3) ? errand.correct : undefined;
       if (page.isGone()) await network.finish(page.press());
-      else if (correct) await network.pass(random.between(1, 10));
-      else await network.pass(random.pick([0.5, random.between(1, 40), random.between(1, 600)]));
+      if (correct) await network.pass(random.between(1, 4));
+      else if (!page.isGone())
+        await network.pass(random.pick([0.5, random.between(1, 40), random.between(1, 600)]));
       await look();
       if (page.isGone()) page.close();
+      if (correct && story.told.length === 0) {
+        page.close();
+        correct();
+        story.isCorrected = true;
+        page = await open(errand);
+        continue;
+      }
       // A page that has let the member go on tells them later.
       for (let waits = 0; page.isGone() && story.told.length === 0 && waits < 20; waits += 1) {
         await network.pass(20);
@@ -286,13 +301,6 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
       }
       story.isLeft = isBad && random.chance(0.1);
       if (story.isLeft) break;
-      if (correct) {
-        page.close();
-        correct();
-        story.isCorrected = true;
-        page = await open(errand);
-        continue;
-      }
       page.changeMind(random);
       if (random.chance(0.1)) errand.meanwhile?.();
       // It asks for a while, beside the next presses.

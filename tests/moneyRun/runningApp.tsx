@@ -10,6 +10,7 @@ import { transformUser } from '@/domain/member/userRecord';
 import { fetchAllCreditCards } from '@/funds/cards/savedCards';
 import type { Gift } from '@/funds/cash/gift';
 import { attemptLeft } from '@/funds/runner/attempts';
+import { checkoutSession } from '@/payment/transaction/checkoutSession';
 import { restoreCheckout } from '@/payment/transaction/restore/restoreCheckout';
 import { areLinksHeld } from '@/shell/deepLinks';
 import { store } from '@/store/store';
@@ -89,6 +90,8 @@ export function startApp({ user }: Member, random: Random) {
     read(): News[] {
       const open = messages().filter(({ key }) => !unread.has(key));
       for (const { controls } of open) controls.closeModal();
+      // As the checkout does that shows why a payment was refused.
+      if (open.some(({ type }) => type === 'Pay')) checkoutSession.clearAll();
       return [...open.flatMap(newsIn), ...toasts.splice(0)];
     },
 
