@@ -404,3 +404,15 @@ test('an expired sign-in starts anew', async ({ open, page }) => {
   await goOn(page);
   await expect(heading(page, 'Sign in or sign up')).toBeVisible();
 });
+
+test('restaurants that are slow to come are waited for once', async ({ open, page, backend }) => {
+  await backend.fail({ path: '/api/v6/app/locations', delay: 100_000 });
+  await page.clock.install();
+  await open();
+  await enterPhone(page, '2125550101');
+  const catalog = page.waitForRequest('**/api/v6/app/locations*');
+  await enterCode(page);
+  await catalog;
+  await page.clock.runFor(16_000);
+  await expect(tabBar(page)).toBeVisible({ timeout: 8000 });
+});

@@ -22,6 +22,8 @@ export type LoadingParams = {
   giftCode?: string;
   invalidGiftCode?: boolean;
   showEmailVerificationToast?: boolean;
+  /** The sign-in has waited for the catalog: whatever is missing comes while the app shows. */
+  hasWaited?: boolean;
 };
 
 /** How a link opens the sign-in form with what it knows of the member. */

@@ -8,7 +8,7 @@ import { backendInProcess, finish } from '../inProcess';
 test('whoever is signed in goes on, though the restaurants are slow to come', async () => {
   const backend = backendInProcess();
   await clearUserData();
-  await backend.fail({ path: '/api/v6/app/locations', answer: 'none' });
+  await backend.fail({ path: '/api/v6/app/locations', delay: 90_000 });
   const start = now();
   await finish(enter('token-ana'));
   expect(store.getState().user.token).toBe('token-ana');

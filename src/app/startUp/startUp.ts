@@ -89,7 +89,8 @@ export async function startUp(start: Start) {
   identify(member);
   if (!isShown()) return refreshInBackground({ withHeartbeat: true });
   if (params.showEmailVerificationToast && !member.isVerified) start.remindToVerify();
-  if (mustRebuild) await atMost(startHeartbeat({ forceStale: true }), CATALOG_PATIENCE);
+  const waits = mustRebuild && !params.hasWaited;
+  if (waits) await atMost(startHeartbeat({ forceStale: true }), CATALOG_PATIENCE);
   // The code of a link that came before the sign-in. Not every member gets the onboarding, which asks for one.
   const giftCode = params.giftCode ?? sanitizeGiftCode(deferredCode.get());
   if (!giftCode) await minimumTime;
@@ -97,7 +98,7 @@ export async function startUp(start: Start) {
     const target = targetInApp({ ...params, giftCode });
     NavigationRef.current?.reset({ routes: [{ name: 'App', params: target }] });
   }
-  refreshInBackground({ withHeartbeat: !mustRebuild });
+  refreshInBackground({ withHeartbeat: !waits });
 }
 
 /** Whether the catalog was never loaded, or by an older version of the app. */

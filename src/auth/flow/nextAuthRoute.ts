@@ -45,5 +45,5 @@ export function routeAfterSignIn(
   time: number,
 ): AuthRoute {
   if (createdAt > time - WEEK) return country === 'NZL' ? ['LegacyOnboarding'] : ['Onboarding'];
-  return ['Loading', { showEmailVerificationToast: true }];
+  return ['Loading', { showEmailVerificationToast: true, hasWaited: true }];
 }
