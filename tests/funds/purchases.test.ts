@@ -179,7 +179,7 @@ test.each([
   });
   const { manager } = modalsInProcess();
   tellUntoldSuccesses(manager);
-  await pass(lead);
+  if (lead > 0) await act(() => pass(lead));
   expect(manager.isOpen('Alert')).toBe(lead > 0);
   await pressing(() => page().cash.purchaseCreditOption(nativePayEntry()));
   expect(await charges()).toHaveLength(1);
