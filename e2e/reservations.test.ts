@@ -166,12 +166,16 @@ test('a booking page that isn’t encrypted opens in the browser too', async ({
   await expect(dialogs(page)).toHaveCount(0);
 });
 
-const pick = (page: Page, name: string) =>
-  expect(async () => {
-    // The list drops a choice within a second of the last.
-    await dialogs(page).getByText(`Iron & Ember ${name}`).click({ timeout: 1000 });
-    await expect(dialogs(page).getByText('3 Locations')).not.toBeInViewport({ timeout: 1000 });
+async function pick(page: Page, name: string) {
+  const list = dialogs(page).getByText('3 Locations');
+  await expect(list).toBeInViewport();
+  await expect(async () => {
+    // The list drops a choice within a second of the last. It may also go a moment after it was taken.
+    const choice = dialogs(page).getByText(`Iron & Ember ${name}`);
+    await choice.click({ timeout: 1000 }).catch(() => {});
+    await expect(list).not.toBeInViewport({ timeout: 1000 });
   }).toPass();
+}
 
 test('the list of locations comes back from each end without a choice, and leads on to Resy', async ({
   page,
