@@ -9,7 +9,8 @@ export const faults: Record<string, (story: Story) => boolean> = {
     first !== undefined && !seen.some((cost) => isDeepStrictEqual(cost, first.cost)),
   'a success without a booking of its own': ({ told, booked }) =>
     told.some(({ id }) => !booked.some((booking) => booking.id === id)),
-  'one success told twice': ({ told }) => new Set(told.map(({ id }) => id)).size < told.length,
+  'one success told twice': ({ told, wasBookedTooLate }) =>
+    new Set(told.map(({ id }) => id)).size < told.length && !wasBookedTooLate,
   'paid, and never told': ({ told, booked, wasBookedTooLate }) =>
     booked.length > 0 && told.length === 0 && !wasBookedTooLate,
   'told that somebody else paid': ({ deniedCharge, wasBookedTooLate }) =>

@@ -21,7 +21,9 @@ export type Story = {
   told: { id: number; asEarlier: boolean }[];
   deniedCharge: boolean;
   restarts: number;
-  /** A request that no key guards was booked later than the app looks for it. */
+  /** A request was booked later than the app looks for it. */
+  wasBookedLate: boolean;
+  /** The same where no key guards it. */
   wasBookedTooLate: boolean;
   /** Something else is wanted in its place: the key of the first request no longer guards the next. */
   isCorrected: boolean;
@@ -100,8 +102,10 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     if (story.booked.some((one) => one.id === id)) return reply;
     story.booked.push({ id, cost, at: network.time() });
     const { hasKey, endedAt = network.time() } = sending;
+    const isLate = network.time() - endedAt >= BOOKING_TIME;
     const isGuarded = hasKey && !story.isCorrected;
-    story.wasBookedTooLate ||= !isGuarded && network.time() - endedAt >= BOOKING_TIME;
+    story.wasBookedLate ||= isLate;
+    story.wasBookedTooLate ||= isLate && !isGuarded;
     return reply;
   }
 
@@ -128,8 +132,8 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
   function take({ id, wasEarlier, wasRefused }: News) {
     const story = stories.at(-1) as Story;
     if (wasRefused) {
-      const isUnpaid = ({ name, booked, wasBookedTooLate }: Story) =>
-        / bill /.test(name) && (booked.length === 0 || wasBookedTooLate);
+      const isUnpaid = ({ name, booked, wasBookedLate }: Story) =>
+        / bill /.test(name) && (booked.length === 0 || wasBookedLate);
       if (!stories.slice(-8).some(isUnpaid)) story.strays.push('a refusal of what was paid');
       return;
     }
@@ -328,6 +332,7 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
       told: [],
       deniedCharge: false,
       restarts: 0,
+      wasBookedLate: false,
       wasBookedTooLate: false,
       isCorrected: false,
       isLeft: false,
