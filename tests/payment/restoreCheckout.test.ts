@@ -120,7 +120,7 @@ test('a member who was to be told reads too that the payment never arrived', asy
   await pass(90_000);
   expect(shown).toEqual(['RedeemingModal', '', 'Alert', '', 'Pay']);
   expect(modals.getOpenModals()[0]?.props).toMatchObject({
-    asyncRedemptionError: [{ message: 'Nothing was charged. Please try again.' }],
+    asyncRedemptionError: [{ message: 'We found no charge for it. Please try again.' }],
   });
 });
 

@@ -198,14 +198,27 @@ export const noteAwaited = (attempt: Attempt, isAwaited: boolean) =>
     read().map((other) => (idOf(other) === idOf(attempt) ? { ...other, isAwaited } : other)),
   );
 
-/** For whoever learns the end of a payment by its key, and has told the member. */
-export const forgetAttemptWithKey = (key: string) =>
-  void write(read().filter((attempt) => attempt.key !== key));
+/** Of which attempts the news are open. */
+const beingRead = new Set<string>();
+export const isBeingRead = (attempt: Attempt) => beingRead.has(idOf(attempt));
+
+export function followReading(attempt: Attempt, news: News, end: (isRead: boolean) => void) {
+  const id = idOf(attempt);
+  beingRead.add(id);
+  whenRead(news, (isRead) => {
+    beingRead.delete(id);
+    end(isRead);
+  });
+}
 
 /** News that something else has closed are told again: a press finds the attempt, and so does `tellUntold`. */
-export function onceRead(news: News | undefined, settle: () => void) {
+export function onceRead(
+  attempt: Attempt,
+  news: News | undefined,
+  settle = () => forgetAttempt(attempt),
+) {
   if (!news) return settle();
-  whenRead(news, (isRead) => (isRead ? settle() : attemptLeft.emit()));
+  followReading(attempt, news, (isRead) => (isRead ? settle() : attemptLeft.emit()));
 }
 
 /** How long ago things happened in this run of the app. */

@@ -47,7 +47,7 @@ export const didNotGoThrough = (kind: MoneyKind = 'bill') =>
 
 /** For a member who has read that we are still checking. */
 export const neverArrived = (kind?: MoneyKind) =>
-  new SavoraError('Nothing was charged. Please try again.', didNotGoThrough(kind));
+  new SavoraError('We found no charge for it. Please try again.', didNotGoThrough(kind));
 
 /** For a press that has sent nothing, since another one may still be booked. */
 export const earlierStillRuns = () =>

@@ -7,10 +7,10 @@ import { memberWipe } from '@/core/session';
 import { required } from '@/core/wire';
 import { followNetwork } from '@/domain/networkMonitor';
 import { afterSuccess } from './afterSuccess';
-import { findAttempts, forgetAttemptWithKey, type MoneyKind } from './attempts';
+import { findAttempts, forgetAttempt, type MoneyKind } from './attempts';
 import { Refusal, RUNNING } from './inquiry';
 import { moneyLock } from './moneyLock';
-import { type MoneyAction, moveMoney } from './moveMoney';
+import { findEarlierSuccess, type MoneyAction, moveMoney } from './moveMoney';
 
 beforeEach(() => {
   permanentMMKVInstance.clearAll();
@@ -150,7 +150,7 @@ test('an attempt with a key is asked for by it, also when new ones get none', as
 test('an attempt whose end was told by other means is not asked for again', async () => {
   const { action, calls } = payment(['lost', 'lost', 'paid']);
   await press(action);
-  forgetAttemptWithKey('key1');
+  findAttempts().forEach(forgetAttempt);
   await press(action);
   expect(calls.at(-1)).toBe('send key2');
 });
@@ -325,6 +325,13 @@ test.each([
   await press(action);
   expect(calls.join(', ')).toBe(expected);
   vi.useRealTimers();
+});
+
+test('while news of a success are open, the page beneath them doesn’t tell it once more', async () => {
+  const { action } = payment(['paid']);
+  const success = await moveMoney(action);
+  success?.told({ closed: new Promise(() => {}), isOnTop: () => true });
+  expect(await findEarlierSuccess(action, new AbortController().signal)).toBe('told');
 });
 
 test('a page that has gone before its request went out sends nothing, and holds up no other', async () => {

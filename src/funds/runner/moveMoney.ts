@@ -29,6 +29,7 @@ import {
   findAttempt,
   findRivals,
   forgetAttempt,
+  isBeingRead,
   isSoonAfterUnnamed,
   type MoneyKind,
   mostTimeSinceBegin,
@@ -167,7 +168,7 @@ export async function moveMoney<Result>(
       result: booked.result,
       told(news) {
         clearTimeout(telling);
-        afterSuccess(() => onceRead(news, () => forgetAttempt(booked.attempt)));
+        afterSuccess(() => onceRead(booked.attempt, news));
         release();
       },
     };
@@ -209,11 +210,11 @@ export async function findEarlierSuccess<Result>(
   if (fate.is === 'unclear') throw fate.error;
   if (fate.is === 'running') throw stillChecking();
   if (fate.is !== 'booked') return undefined;
-  if (!findAgain(attempt)) return 'told';
+  if (!findAgain(attempt) || isBeingRead(attempt)) return 'told';
   claim(action, attempt, fate);
   return {
     result: fate.result,
-    told: (news) => onceRead(news, () => forgetAttempt(attempt)),
+    told: (news) => onceRead(attempt, news),
   };
 }
 
@@ -357,7 +358,7 @@ function toldAsEarlier({ byKey }: MoneyAction<unknown>, earlier: Attempt): Savor
   startHeartbeat();
   const error = earlierWentThrough(earlier.trace?.kind);
   error.onShown = (news) =>
-    onceRead(news, () => {
+    onceRead(earlier, news, () => {
       forgetAttempt(earlier);
       toldAsPaid.add(earlier.subject);
       if (earlier.key) byKey?.forget?.(earlier.key);

@@ -2,7 +2,6 @@ import type { SavoraError } from '@/core/api/errors';
 import { inTurn, wait } from '@/core/async';
 import { stopwatch } from '@/core/clock';
 import { sessionGuard } from '@/core/session';
-import { whenRead } from '@/core/whenRead';
 import { textOf } from '@/core/wire';
 import { emitter } from '@/platform/emitter';
 import { holdLinksDuring } from '@/shell/deepLinks';
@@ -12,6 +11,7 @@ import {
   claimRecord,
   findAgain,
   findAttempts,
+  followReading,
   forgetAttempt,
   idOf,
   noteAwaited,
@@ -155,7 +155,7 @@ export async function tellUntold(
     }
     // A link closes all modals.
     holdLinksDuring(shown.closed);
-    const reading = new Promise<boolean>((resolve) => whenRead(shown, resolve));
+    const reading = new Promise<boolean>((resolve) => followReading(attempt, shown, resolve));
     do await wait(REACTION_TIME);
     while (isPressed());
     if (await reading) settle();

@@ -5,13 +5,7 @@ import type { News } from '@/core/whenRead';
 import { dateOf, recordOf, textOf } from '@/core/wire';
 import { selectLocation } from '@/domain/selectors';
 import { refreshWallet } from '@/funds/purchase/purchaseByCard';
-import {
-  beginAttempt,
-  claimRecord,
-  findAttempt,
-  forgetAttemptWithKey,
-  onceRead,
-} from '@/funds/runner/attempts';
+import { beginAttempt, claimRecord, findAttempt, onceRead } from '@/funds/runner/attempts';
 import type { Teller } from '@/funds/runner/untold';
 import type { RecordId, Transaction } from '@/store/records/transaction';
 import { store } from '@/store/store';
@@ -38,8 +32,9 @@ export const keepCode = (guid: string, locationId: number) =>
 
 /** The member can read of its payment, which is no other attempt's success either. */
 export function settleCode(guid: string, paymentId: RecordId, news?: News) {
-  claimRecord(String(paymentId), findAttempt(`scan/${guid}`));
-  onceRead(news, () => forgetAttemptWithKey(guid));
+  const attempt = findAttempt(`scan/${guid}`);
+  claimRecord(String(paymentId), attempt);
+  if (attempt) onceRead(attempt, news);
 }
 
 /** What became of a code whose page has gone. */
