@@ -19,7 +19,10 @@ async function goOffline(page: Page) {
 test('without a network a new phone says so, and goes on once there is one', async ({
   open,
   page,
+  server,
 }) => {
+  // A busy browser tells a page of another server too late that there is no network.
+  await page.goto(`${server.url}/nowhere`);
   await goOffline(page);
   await open();
   await expect(page.getByText("Can't connect to Savora")).toBeVisible();
