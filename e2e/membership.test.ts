@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { type BackendControl, expect, test } from './app';
 import { exactButton as button } from './buttons';
-import { tapTwice } from './finger';
+import { tap, tapTwice } from './finger';
 import { holdRequests } from './holdRequests';
 import { DOWNTOWN } from './positions';
 
@@ -79,7 +79,7 @@ test('a member changes the plan’s card and level, and cancels it', async ({
   await expect(page.getByText('$99.90 / year • Renews')).toBeVisible();
 
   async function cancel() {
-    await button(page, 'Cancel Membership').click();
+    await tap(button(page, 'Cancel Membership'));
     await page.getByRole('alert').getByRole('button', { name: 'Cancel Membership' }).click();
   }
   await button(page, 'Manage membership').click();

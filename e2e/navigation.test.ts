@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { expect, test } from './app';
-import { tapTwice } from './finger';
+import { tap, tapTwice } from './finger';
 import { goBack } from './goBack';
 import { menuButton, restaurantCards } from './home';
 import { DOWNTOWN } from './positions';
@@ -126,7 +126,7 @@ test('a member who logs out leaves nothing behind', async ({ openAs, page }) => 
   await expect(page.getByRole('dialog', { name: 'Log Out' })).toBeVisible();
   await goBack(page);
   await expect(page.getByRole('dialog')).toBeHidden();
-  await page.getByRole('button', { name: 'Log Out' }).click();
+  await tap(page.getByRole('button', { name: 'Log Out' }));
   await page.getByRole('dialog').getByRole('button', { name: 'Log Out' }).click();
   await expect(page.getByRole('heading', { name: 'Sign in or sign up' })).toBeVisible();
   await expect
