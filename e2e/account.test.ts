@@ -3,7 +3,7 @@ import type { Fault } from '../backend/control';
 import { expectAccessible } from './accessibility';
 import { type BackendControl, expect, test } from './app';
 import { exactButton as button } from './buttons';
-import { tapTwice } from './finger';
+import { tap, tapTwice } from './finger';
 import { goBack } from './goBack';
 import { holdRequests } from './holdRequests';
 import { chooseInMenu, menuButton } from './home';
@@ -218,7 +218,7 @@ test('an account is deleted, and its balances become gifts', async ({ page, open
   await button(page, 'Delete Account').click();
   await answer(page, 'Continue to deletion').click();
   await button(page, 'Close Delete Account screen').click();
-  await button(page, 'Delete Account').click();
+  await tap(button(page, 'Delete Account'));
   await answer(page, 'Continue to deletion').click();
 
   await page.getByLabel('Password', { exact: true }).fill('a b');
