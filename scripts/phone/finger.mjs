@@ -33,9 +33,12 @@ const isHeld = (view, responder, scrolls = false) =>
     isHeld(view.parent, responder, scrolls || /ScrollView$/.test(view.name)));
 
 let pressedAt = 0;
+let pageY = 0;
 
 /** For the next press, in milliseconds after the last one. It comes at the same place. */
 export const QUICKLY = 200;
+/** Between any other press and the last one, as between buttons: it isn't half of a double tap. */
+const APART = 50;
 
 /**
  * Says whether there was something to press. A dialog of the system takes every press. The finger has a clock of
@@ -49,13 +52,17 @@ export function press(screen, label, pause) {
 }
 
 /** Puts the finger down where there is something to press. What it gives lifts it. */
-export function touch(screen, label, pause = performance.now() - pressedAt) {
+export function touch(screen, label, pause) {
   const view = uncovered(screen).findLast(
     (one) => (isText(one) && textOf(one).includes(label)) || isLabelled(one, label),
   );
   if (!view || isWithin(view, takesNoPress)) return undefined;
-  const place = { pageX: 5, pageY: 5, locationX: 5, locationY: 5 };
-  pressedAt += pause;
+  if (pause) pressedAt += pause;
+  else {
+    pressedAt = performance.now();
+    pageY = APART - pageY;
+  }
+  const place = { pageX: 5, pageY, locationX: 5, locationY: 5 };
   const finger = { identifier: 0, target: view.tag, timestamp: pressedAt, ...place };
   screen.fire(view, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] });
   if (isHeld(view, screen.responder)) throw new Error(`Nothing can be scrolled from "${label}"`);
