@@ -19,6 +19,12 @@ export type Road = {
   walk(walker: PhoneWalker, backend: BackendControl): Promise<void>;
 };
 
+const stopNamed = (title: string) => {
+  const stop = stops.find((one) => one.title === title);
+  if (!stop) throw new Error(`There is no row "${title}"`);
+  return stop;
+};
+
 /** The home tab goes on drawing its rails under whatever opens. Its own rows have all of them. */
 const shortenHome = (backend: BackendControl) => backend.change({ home: homeFeed.slice(0, 1) });
 
@@ -104,10 +110,8 @@ const pageLinks: Road = {
   name: 'PageLinks',
   title: 'A page inside the app leads out of it',
   async walk(walker, backend) {
-    const browser = stops.find(({ name }) => name === 'ExternalBrowser');
-    if (!browser) throw new Error('The page has no row');
     await shortenHome(backend);
-    await openStop(browser, walker, backend);
+    await openStop(stopNamed('ExternalBrowser (modal)'), walker, backend);
     const { screen, openedLinks } = walker.phone();
     const page = screen.views().find(({ name }) => name === 'RNCWebView');
     for (const inNewWindow of [false, true])
@@ -130,11 +134,8 @@ const coveredMap: Road = {
   name: 'CoveredMap',
   title: 'A link moves the map under another screen',
   async walk(walker, backend) {
-    const [map, restaurant] = ['Explore', 'GroupDetail'].map((name) =>
-      stops.find((stop) => stop.name === name),
-    );
-    if (!map || !restaurant) throw new Error('The screens have no row');
-    await openStop(map, walker, backend);
+    const restaurant = stopNamed('GroupDetail (home)');
+    await openStop(stopNamed('Explore (tabs)'), walker, backend);
     await walker.ask('open', restaurant.title);
     await takeSteps([{ see: restaurant.shows }], walker);
     const miles = 40;
@@ -286,12 +287,6 @@ const unvalidatedNetwork: Road = {
   },
 };
 
-const stopNamed = (title: string) => {
-  const stop = stops.find((one) => one.title === title);
-  if (!stop) throw new Error(`There is no row "${title}"`);
-  return stop;
-};
-
 const namedFields: Road = {
   name: 'ScreenReader',
   title: 'A screen reader tells the fields apart, and reads out an alert',
@@ -422,10 +417,8 @@ const reportWith = (source: string): Road => ({
   name: 'ReportPhoto',
   title: `An issue report after "${source}"`,
   async walk(walker, backend) {
-    const form = stops.find(({ title }) => title.startsWith('ReportIssue (home'));
-    if (!form) throw new Error('The report form has no row');
     await shortenHome(backend);
-    await openStop(form, walker, backend);
+    await openStop(stopNamed('ReportIssue (home)'), walker, backend);
     await takeSteps([{ press: 'Add image' }, { press: source }], walker);
     await walker.until('the menu has gone', async () => !(await walker.shows('Cancel')));
     await takeSteps(

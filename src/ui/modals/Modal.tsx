@@ -32,7 +32,7 @@ import { fonts, spacing, useTheme } from '../theme';
 import { SectionTitle } from '../typography';
 import { useBackPressAround } from '../useBackPress';
 import type { ModalControls, ModalRef } from '.';
-import { ANNOUNCEMENT_DELAY, useModalName } from './modalTitle';
+import { ANNOUNCEMENT_DELAY, useSilentModalTitle } from './modalTitle';
 import { type SheetOptions, SlideUpSheet } from './SlideUpSheet';
 
 export { ANNOUNCEMENT_DELAY } from './modalTitle';
@@ -235,7 +235,7 @@ function HeaderBar({
 }: Omit<ModalHeaderProps, 'portalize'>) {
   const { tileColor, borderColor, fontColor, insets } = useTheme();
   const closeButton = useRef<View>(null);
-  useModalName(title);
+  useSilentModalTitle(title);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a close button that comes or goes starts it anew.
   useEffect(() => {
