@@ -56,8 +56,8 @@ export const emptyStorage = (stores = {}) => ({
  * what needs it, and nobody complains of what follows from that.
  *
  * @param {{ bundle: Script, system: string, storage: ReturnType<typeof emptyStorage>,
- *   lock?: 'now' | 'since the start', hasWindow?: boolean, waitingLink?: string,
- *   followedLink?: string, lacking?: string }} start
+ *   lock?: 'now' | 'since the start', hasWindow?: boolean, isInAirplaneMode?: boolean,
+ *   waitingLink?: string, followedLink?: string, lacking?: string }} start
  */
 export function startPhone({
   bundle,
@@ -65,6 +65,7 @@ export function startPhone({
   storage,
   lock,
   hasWindow = true,
+  isInAirplaneMode = false,
   waitingLink = '',
   followedLink = '',
   lacking,
@@ -112,6 +113,7 @@ export function startPhone({
       storage,
       lock,
       hasWindow,
+      isInAirplaneMode,
       waitingLink,
       followedLink,
       global,
@@ -121,6 +123,8 @@ export function startPhone({
       fail,
       later,
     },
+    /** Whether the animations in a view's style are "running" or "paused", by its tag. @type {Map<number, string>} */
+    motions: new Map(),
     /** The addresses that the app has opened in the phone's browser. */
     openedPages: [],
     /** Those that it has handed to the system. */

@@ -17,7 +17,7 @@ const LONGEST_REQUEST = 10_000;
 type Start = Partial<
   Pick<
     Parameters<typeof startPhone>[0],
-    'lock' | 'hasWindow' | 'waitingLink' | 'followedLink' | 'lacking'
+    'lock' | 'hasWindow' | 'isInAirplaneMode' | 'waitingLink' | 'followedLink' | 'lacking'
   >
 >;
 

@@ -162,6 +162,28 @@ const lockedStart: Road = {
   },
 };
 
+const weakLine: Road = {
+  name: 'WeakLine',
+  title: 'Starts in airplane mode and on a weak line',
+  async walk(walker, backend) {
+    const see = (text: string) => walker.until(`"${text}" shows`, () => walker.shows(text));
+    const weakenLine = () => backend.fail({ path: '/health', answer: 'none' });
+    walker.restart({ isInAirplaneMode: true });
+    await see("Can't connect to Savora");
+    await weakenLine();
+    walker.restart();
+    await see('Sign in or sign up');
+
+    await backend.mend();
+    await startApp({}, walker, backend);
+    await walker.settle();
+    await weakenLine();
+    walker.restart();
+    await see(ON_HOME);
+    if (await walker.shows("YOU'RE OFFLINE")) throw new Error('The app takes a weak line for none');
+  },
+};
+
 const brokenStart: Road = {
   name: 'BrokenStart',
   title: 'The very first drawing fails',
@@ -446,6 +468,7 @@ export const roads: Road[] = [
   pageLinks,
   coveredMap,
   lockedStart,
+  weakLine,
   brokenStart,
   fullPhone,
   lostKey,

@@ -57,6 +57,16 @@ let isConnected: boolean | null = null;
 /** The phone itself says that it has no connection. */
 export const isOffline = () => isConnected === false;
 
+/** Whether the phone has a connection, once it has said so. */
+export async function findConnection(): Promise<boolean | null> {
+  let stop = () => {};
+  const { isConnected: found } = await new Promise<NetworkState>((resolve) => {
+    stop = network.subscribe(resolve);
+  });
+  stop();
+  return found;
+}
+
 /** What a report of the network sets off, besides being shown. */
 export function followNetwork(held: NetworkState, next: NetworkState): void {
   isConnected = next.isConnected;

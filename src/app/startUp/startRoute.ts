@@ -5,7 +5,8 @@ type NavigationState = { index?: number; routes: { name: string }[] };
 /** What is known when the app starts, or starts over. */
 export type StartFacts = {
   target: TargetName;
-  isConnected: boolean | null;
+  /** Null or absent while unknown. */
+  isConnected?: boolean | null;
   isRegionBlocked: boolean;
   /** Whether a catalog was ever loaded. */
   hasCatalog: boolean;

@@ -10,6 +10,7 @@ import { getAppSettings, isVersionNewer } from '@/domain/appSettings';
 import { startHeartbeat } from '@/domain/heartbeat';
 import { reloadUser } from '@/domain/member/currentUser';
 import { recordAuthorization } from '@/domain/member/recordAuthorization';
+import { findConnection } from '@/domain/networkMonitor';
 import { updateRecommendations } from '@/explore/query/recommendations';
 import { fetchAllCreditCards } from '@/funds/cards/savedCards';
 import { deferredCode } from '@/gifting/deferredCode';
@@ -30,6 +31,8 @@ import { type StartRoute, startRoute } from './startRoute';
 
 /** A request that hangs must not keep the member on the loading screen. */
 const PATIENCE = 60_000;
+/** A phone finds its network within milliseconds. One that never says so may have one all the same. */
+const NETWORK_PATIENCE = 2000;
 
 type Start = {
   /** Who was signed in when the screen showed. */
@@ -64,11 +67,16 @@ export async function startUp(start: Start) {
   if (!settings.endpoint && config.BACKEND_ENDPOINT)
     store.dispatch(setEndpoint(config.BACKEND_ENDPOINT));
 
+  const hasCatalog = catalog.lastUpdatedAt > 0;
+  // Android looks for a network while the app starts. Who has a catalog needn't wait for what it finds.
+  const isConnected =
+    network.isConnected ??
+    (hasCatalog ? undefined : await atMost(findConnection(), NETWORK_PATIENCE));
   const route = startRoute({
     target: Target.current,
-    isConnected: network.isConnected,
+    isConnected,
     isRegionBlocked: network.regionBlockingDetected === true,
-    hasCatalog: catalog.lastUpdatedAt > 0,
+    hasCatalog,
     isSignedIn: member !== undefined,
     savedNavigation: unseal(defaultMMKVInstance.getString('NAVIGATION_STATE')),
     hasPhoneToken: Boolean(AuthTokenCache.phone?.token),

@@ -26,6 +26,8 @@ configure({
   reachabilityShouldRun: () => false,
 });
 addEventListener((state) => {
+  // Android's word before it has looked. It calls a lost connection "none".
+  if (state.type === 'unknown') return;
   latest = state;
   check();
 });
