@@ -347,6 +347,30 @@ const allResults: Road = {
   },
 };
 
+const unseenWait: Road = {
+  name: 'UnseenWait',
+  title: 'A spinner rests under another tab',
+  async walk(walker, backend) {
+    await shortenHome(backend);
+    await backend.fail({ path: '/api/v5/current_user/rewards', answer: 'none' });
+    await startApp({}, walker, backend);
+    const { screen, motions } = walker.phone();
+    const spinnerIs = (state: string) =>
+      walker.until(`the spinner is ${state}`, async () => {
+        const dots = screen
+          .views()
+          .filter(({ parent }) => parent?.props.accessibilityLabel === 'Loading');
+        return dots.length > 0 && dots.every(({ tag }) => motions.get(tag) === state);
+      });
+    await walker.press('Rewards');
+    await spinnerIs('running');
+    await walker.press('Explore');
+    await spinnerIs('paused');
+    await walker.press('Rewards');
+    await spinnerIs('running');
+  },
+};
+
 const logOut: Road = {
   name: 'LogOut',
   title: 'A member logs out',
@@ -478,6 +502,7 @@ export const roads: Road[] = [
   unvalidatedNetwork,
   namedFields,
   allResults,
+  unseenWait,
   logOut,
   doubleTap,
   changedBill,

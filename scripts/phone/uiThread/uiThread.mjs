@@ -86,6 +86,10 @@ export function startUiThread(phone, requestAnimationFrame) {
       return lastHandler;
     },
     unregisterEventHandler: (id) => handlers.delete(id),
+    applyCSSAnimations({ tag }, _component, { newAnimationSettings, settingsUpdates }) {
+      for (const { playState } of Object.values({ ...newAnimationSettings, ...settingsUpdates }))
+        if (playState) phone.motions.set(tag, playState);
+    },
     getStaticFeatureFlag: reanimatedFlags,
     getSettledUpdates: () => [],
   });

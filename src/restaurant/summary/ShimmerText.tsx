@@ -5,6 +5,7 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { Sweep } from '@/ui/feedback/Sweep';
 import { useTheme } from '@/ui/theme';
 import { BaseText } from '@/ui/typography';
+import { useEndlessMotion } from '@/ui/useEndlessMotion';
 
 type Look = {
   children: string;
@@ -35,12 +36,12 @@ const Pulsing = ({ children, color, shimmerColor, duration, style }: Look) => (
     allowFontScaling={false}
     style={[
       style,
+      useEndlessMotion(),
       {
         color,
         animationName: { from: { color }, to: { color: shimmerColor } },
         animationDuration: duration / 2,
         animationDirection: 'alternate',
-        animationIterationCount: 'infinite',
         animationTimingFunction: 'ease-in-out',
       },
     ]}

@@ -4,6 +4,7 @@ import { noConnectionError, SavoraError } from '@/core/api/errors';
 import { Button } from '../buttons/Button';
 import { spacing, useTheme } from '../theme';
 import { Label, SectionTitle } from '../typography';
+import { useIsInView } from '../useIsInView';
 import { Spinner } from './Spinner';
 
 export type LoadStateProps = {
@@ -37,10 +38,12 @@ const USUAL_WAIT = 10_000;
 /** For beside a spinner or a skeleton: after a while it says that the wait is long. */
 export function SlowNotice({ style }: { style?: StyleProp<TextStyle> }) {
   const [isSlow, setSlow] = useState(false);
+  const isInView = useIsInView();
   useEffect(() => {
+    if (!isInView) return;
     const timer = setTimeout(() => setSlow(true), USUAL_WAIT);
     return () => clearTimeout(timer);
-  }, []);
+  }, [isInView]);
   return (
     isSlow && (
       <Label center color="secondaryTextColor" style={[styles.message, style]}>

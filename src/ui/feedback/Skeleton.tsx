@@ -4,6 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { css, useReducedMotion } from 'react-native-reanimated';
 import { hexWithOpacity } from '@/core/colors';
 import { useTheme } from '../theme';
+import { useEndlessMotion } from '../useEndlessMotion';
 
 /** A grey block by its measures, or with `children` a group that lays out several. */
 export type Bone = ViewStyle & { key?: string; children?: Bone[] };
@@ -43,7 +44,7 @@ function Bones({ layout = [], ...look }: SkeletonProps) {
 }
 
 const Highlight = ({ color, edge }: { color: string; edge: string }) => (
-  <Animated.View style={[StyleSheet.absoluteFill, motion.sweep]}>
+  <Animated.View style={[StyleSheet.absoluteFill, motion.sweep, useEndlessMotion()]}>
     <LinearGradient
       colors={[hexWithOpacity(edge, 0), color, hexWithOpacity(edge, 0)]}
       start={{ x: 0, y: 0 }}
@@ -60,7 +61,6 @@ const motion = css.create({
       to: { transform: [{ translateX: '100%' }] },
     },
     animationDuration: 1200,
-    animationIterationCount: 'infinite',
     animationTimingFunction: 'ease-in-out',
   },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
+import { useEndlessMotion } from '../useEndlessMotion';
 
 export type SpinnerType = 'ThreeBounce' | 'Pulse' | 'Bounce' | 'WanderingCubes';
 
@@ -10,8 +11,10 @@ export function Spinner({ type: wanted = 'ThreeBounce', size = 50, color }: Spin
   // Whoever wants no motion sees dots that fade in place.
   const isStill = useReducedMotion();
   const type = isStill ? 'ThreeBounce' : wanted;
+  const endless = useEndlessMotion();
   const motion = (animationName: Keyframes, animationDelay = 0) => ({
     ...endless,
+    ...round,
     animationName,
     animationDelay,
   });
@@ -45,9 +48,8 @@ export function Spinner({ type: wanted = 'ThreeBounce', size = 50, color }: Spin
   );
 }
 
-const endless = {
+const round = {
   animationDuration: 1400,
-  animationIterationCount: 'infinite',
   animationTimingFunction: 'ease-in-out',
 } as const;
 

@@ -2,6 +2,7 @@ import { LinearGradient, type LinearGradientProps } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { hexWithOpacity } from '@/core/colors';
+import { useEndlessMotion } from '../useEndlessMotion';
 
 type SweepProps = Pick<LinearGradientProps, 'start' | 'end'> & {
   /** The width of the view that it crosses. */
@@ -28,6 +29,7 @@ export function Sweep({
   start = { x: 0, y: 0 },
   end = { x: 1, y: 0 },
 }: SweepProps) {
+  const endless = useEndlessMotion();
   if (useReducedMotion() || across === 0) return null;
   const clear = hexWithOpacity(color, 0);
   const beyond = { transform: [{ translateX: across + band }] };
@@ -37,6 +39,7 @@ export function Sweep({
       key={across}
       style={[
         styles.band,
+        endless,
         {
           width: band,
           animationName: {
@@ -45,7 +48,6 @@ export function Sweep({
             to: beyond,
           },
           animationDuration: duration + pause,
-          animationIterationCount: 'infinite',
           animationTimingFunction: easing,
         },
       ]}

@@ -5,6 +5,7 @@ import { type DayStatus, getStatusLabel } from '@/domain/hours/openingHours';
 import { fonts } from '@/ui/theme';
 import { ResponsiveSize } from '@/ui/theme/responsive';
 import { BaseText, Label } from '@/ui/typography';
+import { useEndlessMotion } from '@/ui/useEndlessMotion';
 
 export function HeaderStatus({ status: { status, label } }: { status: DayStatus }) {
   const { title, color } = getStatusLabel(status);
@@ -26,18 +27,20 @@ const Bullet = ({ fill }: { fill: string }) => (
   <View style={[styles.bullet, { backgroundColor: fill }]} />
 );
 
-const OpenBullet = () => (
-  <View style={styles.halo}>
-    <Animated.View style={[styles.core, !useReducedMotion() && motion.pulse]} />
-  </View>
-);
+function OpenBullet() {
+  const endless = useEndlessMotion();
+  return (
+    <View style={styles.halo}>
+      <Animated.View style={[styles.core, !useReducedMotion() && [motion.pulse, endless]]} />
+    </View>
+  );
+}
 
 const motion = css.create({
   pulse: {
     animationName: { from: { transform: [{ scale: 1 }] }, to: { transform: [{ scale: 1.4 }] } },
     animationDuration: 1500,
     animationDirection: 'alternate',
-    animationIterationCount: 'infinite',
     animationTimingFunction: 'ease-in-out',
   },
 });
