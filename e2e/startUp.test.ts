@@ -19,14 +19,19 @@ async function goOffline(page: Page) {
 test('without a network a new phone says so, and goes on once there is one', async ({
   open,
   page,
-  server,
 }) => {
-  // A busy browser tells a page of another server too late that there is no network.
-  await page.goto(`${server.url}/nowhere`);
   await goOffline(page);
+  // The browser tells a new page that there is no network, but may do so after the app has started.
+  await page.addInitScript(() =>
+    Object.defineProperty(navigator, 'onLine', { value: false, configurable: true }),
+  );
   await open();
   await expect(page.getByText("Can't connect to Savora")).toBeVisible();
   await page.context().setOffline(false);
+  await page.evaluate(() => {
+    Reflect.deleteProperty(navigator, 'onLine');
+    dispatchEvent(new Event('online'));
+  });
   await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible();
 });
 
