@@ -403,6 +403,9 @@ test('an expired sign-in starts anew', async ({ open, page }) => {
   await expect(page.getByText('Session Expired')).toBeVisible();
   await goOn(page);
   await expect(heading(page, 'Sign in or sign up')).toBeVisible();
+  await enterPhone(page, '2125550101');
+  await enterCode(page);
+  await expectSignedIn(page, 'Ana');
 });
 
 test('restaurants that are slow to come are waited for once', async ({ open, page, backend }) => {

@@ -125,6 +125,8 @@ export function startPhone({
     },
     /** Whether the animations in a view's style are "running" or "paused", by its tag. @type {Map<number, string>} */
     motions: new Map(),
+    /** Once the app has restarted itself: "at rest", or "in motion". @type {string | undefined} */
+    restarted: undefined,
     /** The addresses that the app has opened in the phone's browser. */
     openedPages: [],
     /** Those that it has handed to the system. */
@@ -165,6 +167,10 @@ export function startPhone({
     expo: {
       ...expoClasses.runInContext(global),
       ...{ modules, getViewConfig: expoViewConfig, uuidv4: () => crypto.randomUUID() },
+      async reloadAppAsync() {
+        const moves = [...phone.motions.values()].includes('running');
+        phone.restarted = moves ? 'in motion' : 'at rest';
+      },
     },
   });
   withoutWhatPhonesLack.runInContext(global);

@@ -186,10 +186,13 @@ const weakLine: Road = {
 
 const brokenStart: Road = {
   name: 'BrokenStart',
-  title: 'The very first drawing fails',
+  title: 'The very first drawing fails, and the app restarts',
   async walk(walker) {
     walker.restart({ lacking: 'RNSScreenStack' });
-    await takeSteps([{ see: 'Refresh App' }], walker);
+    await takeSteps([{ press: 'Refresh App' }], walker);
+    await walker.until('the app restarts', async () => walker.phone().restarted);
+    // Android may end an app that restarts in motion.
+    if (walker.phone().restarted !== 'at rest') throw new Error('A spinner turns at the restart');
   },
 };
 

@@ -90,6 +90,7 @@ export function startUiThread(phone, requestAnimationFrame) {
       for (const { playState } of Object.values({ ...newAnimationSettings, ...settingsUpdates }))
         if (playState) phone.motions.set(tag, playState);
     },
+    markNodeAsRemovable: ({ tag }) => phone.motions.delete(tag),
     getStaticFeatureFlag: reanimatedFlags,
     getSettledUpdates: () => [],
   });

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { resetStorage } from '@/domain/heartbeat';
 import { followBackButton } from '@/platform/system/backPress';
@@ -18,12 +18,8 @@ const pages: PagerConfig<CrashPages, { resetError: () => void }> = {
   ReportIssue: { component: ReportIssueScreen },
 };
 
-const pageProps = {
-  async resetError() {
-    await resetStorage();
-    restart();
-  },
-};
+/** Milliseconds until all that moved has come to rest. */
+const REST = 500;
 
 /** Stands in place of the whole app, so it brings its theme and needs no modals and no routes. */
 export const ErrorBoundaryPager = () => (
@@ -34,12 +30,19 @@ export const ErrorBoundaryPager = () => (
 
 function Pages() {
   const { tileColor } = useTheme();
+  const [isOver, setOver] = useState(false);
+  async function resetError() {
+    await resetStorage();
+    // Android may end an app that restarts while something moves, such as the pressed button's spinner.
+    setOver(true);
+    setTimeout(restart, REST);
+  }
   // The pages answer every press of it, so nothing is left to do.
   useEffect(() => followBackButton(() => true), []);
   return (
     <View style={[styles.screen, { backgroundColor: tileColor }]}>
       <StatusBar barStyle="light-content" />
-      <Pager config={pages} pageProps={pageProps} />
+      {!isOver && <Pager config={pages} pageProps={{ resetError }} />}
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { defaultMMKVInstance } from '@/core/keyValueStores';
-import { restart } from '@/platform/system/restart';
+import { NavigationRef } from '@/core/navigation';
 import type { AlertAction, AlertConfig } from '@/ui/alert/alertConfig';
 
 /** A verification has taken too long. Only a new sign-in helps. */
@@ -11,9 +11,10 @@ export const EXPIRED_AUTH_TOKEN_ALERT_CONFIG: AlertConfig = {
     {
       text: 'Continue',
       style: 'normal',
-      onPress() {
+      onPress({ closeModal }) {
         defaultMMKVInstance.delete('NAVIGATION_STATE');
-        restart();
+        closeModal();
+        NavigationRef.current?.reset({ routes: [{ name: 'Loading' }] });
       },
     },
   ],
