@@ -114,10 +114,14 @@ test('a birthday is confirmed, survives a failure, and is locked afterwards', as
   await expect(field(page, 'Birthday')).toHaveValue('04/03/2990');
   await expect(button(page, 'Save')).toBeHidden();
   await field(page, 'Birthday').fill('04/03/1991');
+  await field(page, 'Birthday').evaluate((input: HTMLInputElement) =>
+    input.setSelectionRange(0, 2),
+  );
+  await page.keyboard.type('14');
 
   await disturbNextSave(backend, { status: 500, delay: 400 });
   await button(page, 'Save').click();
-  await expect(page.getByRole('dialog')).toContainText('04/03/1991');
+  await expect(page.getByRole('dialog')).toContainText('14/03/1991');
   await answer(page, 'Save').click();
   await expect(page.getByText('Server Error')).toBeVisible();
   await answer(page, 'Done').click();
@@ -127,10 +131,10 @@ test('a birthday is confirmed, survives a failure, and is locked afterwards', as
   // The question covers the field until the server has answered.
   await expect(page.getByRole('dialog')).toBeHidden();
   await expect(field(page, 'Birthday')).toBeHidden();
-  expect((await backend.state()).members.jack?.user.birthday).toBe('1991-03-04');
+  expect((await backend.state()).members.jack?.user.birthday).toBe('1991-03-14');
 
   await chooseInMenu(page, 'Open User Settings');
-  await expect(field(page, 'Birthday')).toHaveValue('04/03/1991');
+  await expect(field(page, 'Birthday')).toHaveValue('14/03/1991');
   await expect(field(page, 'Birthday')).not.toBeEditable();
 });
 

@@ -12,8 +12,7 @@ export const EXPIRY_MASK = '[00]/[00]';
  * for each sign to type, and everything else is put in. Signs that fit nowhere are left out.
  */
 export function applyMask(mask: string, entered: string, before = ''): string {
-  // "1/30" is written out, unless it is what a deletion leaves of "12/30".
-  let text = isCutFrom(before, entered) ? entered : entered.replace(/\b\d\//g, '0$&');
+  let text = mask.includes('/') ? writeOut(entered, before) : entered;
   if (mask === EXPIRY_MASK) text = text.replace(/^(\d\d)\D*20(?=\d)/, '$1');
   let shaped = '';
   // Put in with the sign that follows: at the end of the text they could never be deleted.
@@ -34,7 +33,18 @@ export function applyMask(mask: string, entered: string, before = ''): string {
   return shaped;
 }
 
-function isCutFrom(before: string, text: string) {
-  const end = [...text].findIndex((sign, place) => sign !== before[place]);
-  return text.length < before.length && (end < 0 || before.endsWith(text.slice(end)));
+/**
+ * Puts the zeros into "4/5/1990" and "4.5.1990". While a part is typed anew, its first digit may get a
+ * second one, unless no day or month begins with it.
+ */
+function writeOut(entered: string, before: string) {
+  let start = 0;
+  while (start < entered.length && entered[start] === before[start]) start++;
+  let end = entered.length;
+  while (end > start && entered[end - 1] === before.at(end - 1 - entered.length)) end--;
+  // More than one key gives at once was pasted or filled in, and is a whole date.
+  if (end - start > 1) end = entered.length;
+  return entered.replace(/\b[1-9](?=[\s./-])/g, (digit, place) =>
+    place + (digit > '3' ? 0 : 1) < end ? `0${digit}` : digit,
+  );
 }

@@ -68,6 +68,7 @@ test.each([
 test.each([
   ['1990-04-30', 'US', true],
   ['1990-04-31', 'US', 'Date must be entered as MM/DD/YYYY'],
+  ['0199-04-30', 'US', 'Date must be entered as MM/DD/YYYY'],
   ['1990-30-04', 'NZL', 'Date must be entered as DD/MM/YYYY'],
   ['2024-05-06', 'US', true],
   ['2024-05-07', 'US', 'Birthday cannot be in the future'],

@@ -53,7 +53,7 @@ export const dateFormatError = (country: string) =>
 export function validateBirthday(date: string, country = 'US'): Validation {
   if (date?.length !== 10) return false;
   const day = DateTime.fromFormat(date, 'yyyy-MM-dd');
-  if (!day.isValid) return dateFormatError(country);
+  if (!day.isValid || day.year < 1900) return dateFormatError(country);
   return day.toMillis() <= now() || 'Birthday cannot be in the future';
 }
 
