@@ -74,6 +74,32 @@ test('a restaurant’s page follows the choice in the modal, and books its slot'
   ]);
 });
 
+test('a booking page that was left open asks for a table today, the page beneath for the next evening', async ({
+  page,
+  openAs,
+  backend,
+}) => {
+  await page.clock.install({ time: '2027-03-02T17:30-05:00' });
+  await backend.reset('2027-03-02T17:30-05:00');
+  await openAs('ana', linkTo('osteria-lucia'));
+  await button(page, 'Change reservation details').click();
+  await button(page, 'Book Online').click();
+  const chosen = page.getByRole('radio', { checked: true });
+  await expect(chosen.last()).toHaveAccessibleName(/^Tuesday/);
+
+  await backend.reset('2027-03-03T09:30-05:00');
+  await page.clock.fastForward('16:00:00');
+  await expect(chosen.last()).toHaveAccessibleName(/^Wednesday/);
+  await expect(page.getByRole('radio', { name: '7:30 PM' })).toBeVisible();
+
+  await backend.reset('2027-03-03T22:40-05:00');
+  await page.clock.fastForward('13:10:00');
+  await expect(page.getByText('No tables available')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(button(page, 'Change reservation details')).toContainText(/Mar 4.*6:00 PM/);
+  await expect(button(page, 'slot, 7:30 PM')).toBeVisible();
+});
+
 test('tables that nobody could ask for are not told as taken', async ({
   page,
   openAs,

@@ -88,7 +88,11 @@ test('a page left open drops a table and a day once they have passed, and no ear
     useComingTime(reservation, comingDinnerTime);
     return reservation;
   });
-  const standing = () => [page().dateTime.toFormat('EEE HH:mm'), page().slot?.time];
+  const standing = () => [
+    page().dateTime.toFormat('EEE HH:mm'),
+    page().slot?.time,
+    page().slots[0]?.time,
+  ];
   const comeBackAt = async (time: string) => {
     vi.setSystemTime(`2026-03-${time}:00-05:00`);
     await wait(60_000);
@@ -98,14 +102,14 @@ test('a page left open drops a table and a day once they have passed, and no ear
   await wait();
   await change(() => page().setSlot(page().slots.find(({ time }) => time === '6:00 PM')));
   await comeBackAt('03T17:30');
-  expect(standing()).toEqual(['Tue 19:00', '6:00 PM']);
+  expect(standing()).toEqual(['Tue 19:00', '6:00 PM', '6:00 PM']);
   await comeBackAt('03T18:30');
-  expect(standing()).toEqual(['Tue 19:00', undefined]);
+  expect(standing()).toEqual(['Tue 19:00', undefined, '7:00 PM']);
   await comeBackAt('04T09:30');
-  expect(standing()).toEqual(['Wed 19:00', undefined]);
+  expect(standing()).toEqual(['Wed 19:00', undefined, '6:00 PM']);
   await change(() => page().setDay(page().dateTime.plus({ days: 2 })));
   await comeBackAt('05T09:30');
-  expect(standing()).toEqual(['Fri 19:00', undefined]);
+  expect(standing()).toEqual(['Fri 19:00', undefined, '6:00 PM']);
 });
 
 test('a SevenRooms table with a page of its own leads there, and isn’t called confirmed', async () => {

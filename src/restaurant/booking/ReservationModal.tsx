@@ -1,3 +1,4 @@
+import type { DateTime } from 'luxon';
 import { Suspense, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Brand, BrandGroup, Location } from '@/domain/entities';
@@ -109,6 +110,12 @@ function BookingSheet({ group, onChange, closeModal, ...params }: ModalProps<'Re
     onChange?.(dateTime, guests);
   }, [dateTime, guests, onChange]);
 
+  /** The page beneath has found a time to come by itself. */
+  function startAnew(next: DateTime) {
+    reported.current = { dateTime: next, guests };
+    reservation.startAnew(next);
+  }
+
   if (isHidden) return null;
 
   const connection = provider?.reservationProviderName;
@@ -142,7 +149,7 @@ function BookingSheet({ group, onChange, closeModal, ...params }: ModalProps<'Re
         pageProps={{
           group,
           brand,
-          reservation,
+          reservation: { ...reservation, startAnew },
           continueWithLocation,
           closeModal,
           onChange,

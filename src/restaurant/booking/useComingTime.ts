@@ -1,9 +1,7 @@
 import type { DateTime } from 'luxon';
 import { useEffect } from 'react';
-import { useCurrentTime } from '@/core/hooks/useCurrentTime';
-import { isOver } from '../reservations/reservationTime';
+import { hasBegun, isOver } from '../reservations/reservationTime';
 import type { Reservation } from '../reservations/useReservation';
-import { startOf } from './slotTexts';
 
 /**
  * On a page that was left open, a time and a table that have passed go, and the page starts anew with the
@@ -15,9 +13,8 @@ export function useComingTime(
   isActive = true,
 ) {
   const { dateTime, slot, locationTimeZone, startAnew, setSlot, stage } = reservation;
-  const time = useCurrentTime();
   const isTimeOver = isOver(dateTime);
-  const isSlotOver = slot !== undefined && startOf(slot, reservation).toMillis() <= time;
+  const isSlotOver = slot !== undefined && hasBegun(slot, dateTime.zone);
   useEffect(() => {
     // A table that is being booked keeps its answer.
     if (!isActive || stage === 'booking') return;

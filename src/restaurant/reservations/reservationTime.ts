@@ -1,6 +1,7 @@
 import { DateTime, IANAZone, Interval, type Zone } from 'luxon';
-import { currentTime } from '@/core/clock';
+import { currentTime, now } from '@/core/clock';
 import type { Location } from '@/domain/entities';
+import type { ReservationSlot } from './reservationTypes';
 
 const deviceZone = () => currentTime().zone.name;
 
@@ -46,6 +47,10 @@ export function isOver(time: DateTime): boolean {
   const now = currentTime(time.zone.name);
   return time < now.minus({ hours: 1 }) || time < now.startOf('day');
 }
+
+/** Such a table is neither offered nor kept. */
+export const hasBegun = ({ date }: ReservationSlot, zone: Zone): boolean =>
+  date !== undefined && readTime(date, zone).toMillis() <= now();
 
 /** The given time, else the next meal, else a good hour from now. */
 export function getRecommendedReservationTime(zone: string, date?: string): DateTime {

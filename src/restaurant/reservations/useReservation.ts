@@ -3,6 +3,7 @@ import type { DateTime } from 'luxon';
 import { useState } from 'react';
 import { SavoraError } from '@/core/api/errors';
 import { useTracking } from '@/core/events/tracking';
+import { useCurrentTime } from '@/core/hooks/useCurrentTime';
 import { useDebounce } from '@/core/hooks/useDebounce';
 import { useRefState } from '@/core/hooks/useRefState';
 import { firstReadOf } from '@/core/queryCache';
@@ -17,7 +18,7 @@ import {
   startBooking,
 } from './booking';
 import { useReservationProvider } from './providers/useReservationProvider';
-import { timeLabel } from './reservationTime';
+import { hasBegun, timeLabel } from './reservationTime';
 import type { ReservationConfig, ReservationSlot } from './reservationTypes';
 import { forgetRequest, reserveTable } from './reserveTable';
 import { useBookingGate } from './useBookingGate';
@@ -39,6 +40,8 @@ export function useReservation({ brand, ...start }: BookingStart & { brand?: Bra
   const [booking, setBooking, latest] = useRefState(first);
   const tell = (event: BookingEvent) => setBooking((before) => advance(before, event));
 
+  // The free tables begin while the screen is at rest.
+  useCurrentTime();
   const { stage, guests, dateTime, wishes } = booking;
   const { location } = useDetailedLocationSuspense(booking.locationId);
   const link = booking.reservationLink ?? location?.links.reservations ?? undefined;
@@ -119,7 +122,7 @@ export function useReservation({ brand, ...start }: BookingStart & { brand?: Bra
     notes: wishes.notes,
     setNotes: (notes: string) => tell({ type: 'wished', wishes: { notes } }),
     slot: booking.slot,
-    slots: slots.data ?? NO_SLOTS,
+    slots: (slots.data ?? NO_SLOTS).filter((slot) => !hasBegun(slot, dateTime.zone)),
     setSlot: (slot?: ReservationSlot) => tell({ type: 'slotChosen', slot }),
     updateSlots: useDebounce(() => slots.refetch(), 25),
     reserveSlot,

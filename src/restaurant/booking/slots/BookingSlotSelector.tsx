@@ -6,7 +6,7 @@ import { useTracking } from '@/core/events/tracking';
 import { useUnmountCallback } from '@/core/hooks/useUnmountCallback';
 import { ReservationBrandTile } from '@/payment/openTab/page/ReservationBrandTile';
 import { ReservationProviderName } from '@/restaurant/reservations/providers/ReserverationProvider';
-import { getRecommendedReservationTime } from '@/restaurant/reservations/reservationTime';
+import { moveToDay } from '@/restaurant/reservations/reservationTime';
 import type { ReservationSlot } from '@/restaurant/reservations/reservationTypes';
 import type { Reservation } from '@/restaurant/reservations/useReservation';
 import { useAlert } from '@/ui/alert/useAlert';
@@ -39,7 +39,7 @@ export function BookingSlotSelector(page: BookingPageProps) {
   useComingTime(reservation, startAgain, isActive);
 
   function startAgain() {
-    const time = getRecommendedReservationTime(zone);
+    const time = moveToDay(dateTime, today, true);
     setMonth(monthOf(time));
     return time;
   }
