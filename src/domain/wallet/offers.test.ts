@@ -1,10 +1,11 @@
 import { DateTime } from 'luxon';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { noteServerTime } from '@/core/api/serverTime';
 import { setClock } from '@/core/clock';
 import type { Offer } from '@/store/records/wallet';
 import { setupStore, store, syncStore } from '@/store/store';
 import { disableOffer, dismissOffer } from '@/store/walletSlice';
-import { offerIsValid, validateItemOffer, validateLimitedDayOffer } from './offers';
+import { hasStarted, offerIsValid, validateItemOffer, validateLimitedDayOffer } from './offers';
 
 const appStore = store;
 const offer = (more: Partial<Offer> = {}) => ({ id: 1, type: 'onboarding', ...more }) as Offer;
@@ -57,4 +58,11 @@ test('an offer for a dish needs the dish on the bill', () => {
   expect(validateItemOffer(dish, [{ offerId: 2 }, { offerId: 1 }])).toBe(true);
   expect(validateItemOffer(dish)).toBe(false);
   expect(validateItemOffer(offer())).toBe(true);
+});
+
+test('on a phone whose clock is slow, an offer has started once it is claimed', () => {
+  setClock('2025-06-10T12:00Z');
+  noteServerTime('Tue, 10 Jun 2025 12:10:00 GMT');
+  expect(hasStarted({ validFrom: '2025-06-10T12:09:59Z' })).toBe(true);
+  expect(hasStarted({ validFrom: '2025-06-11T00:00:00Z' })).toBe(false);
 });

@@ -1,4 +1,5 @@
 import type { DateTime } from 'luxon';
+import { leastServerTime } from '@/core/api/serverTime';
 import { currentTime, now } from '@/core/clock';
 import type { RawBrand } from '@/store/records/catalog';
 import type { Offer } from '@/store/records/wallet';
@@ -85,8 +86,9 @@ export const validateItemOffer = (
   items: { offerId?: number }[] = [],
 ): boolean => type !== 'item_offer' || items.some(({ offerId }) => offerId === id);
 
+/** What was claimed just now has started, also when the phone's clock is slow. */
 export const hasStarted = ({ validFrom }: Pick<Offer, 'validFrom'>): boolean =>
-  !validFrom || new Date(validFrom).getTime() < now();
+  !validFrom || new Date(validFrom).getTime() < Math.max(now(), leastServerTime() ?? 0);
 
 type OfferFilter = {
   /** Only offers of certain restaurants. */

@@ -1,6 +1,6 @@
-import { now } from '@/core/clock';
 import { formatDateMMDDYY } from '@/core/dates';
 import { everyWeekOn } from '@/domain/hours/weekdays';
+import { hasStarted } from '@/domain/wallet/offers';
 import type { Offer } from '@/store/records/wallet';
 import { dollars, expiryOf } from '../offerFacts';
 
@@ -10,13 +10,13 @@ const AVAILABLE = 'This Reward will be available to select';
 
 /** The pieces that "How it works" and the terms put together, each in an order of its own. */
 function availability(offer: Offer, { appName, isVerified }: TermsSetting) {
-  const { validFrom, minimumSpend, requiresEmailVerification } = offer;
+  const { minimumSpend, requiresEmailVerification } = offer;
   const minimum = minimumSpend
     ? ` and your food & beverage subtotal has met the ${dollars(minimumSpend)} minimum spend requirement`
     : '';
   return {
     verify: requiresEmailVerification && !isVerified ? ' after you verify your email' : '',
-    tomorrow: validFrom && new Date(validFrom).getTime() > now() ? ' starting tomorrow ' : '',
+    tomorrow: hasStarted(offer) ? '' : ' starting tomorrow ',
     checkout: ` during checkout when paying your bill with ${appName}${minimum}.`,
   };
 }
