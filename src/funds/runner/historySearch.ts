@@ -69,42 +69,42 @@ export const readHistory =
     };
   };
 
-type Class = Pick<Booking<unknown>, 'kind' | 'place'>;
+const accountOf = ({ account_type: account }: HistoryEntryRecord) =>
+  account === 'pass' ? 'cash' : textOf(account);
 
-function classify(entry: HistoryEntryRecord): Class {
+const locationOf = ({ location_id }: HistoryEntryRecord) => textOf(numberOf(location_id));
+
+function giftPlaceOf(entry: HistoryEntryRecord) {
+  const [account, recipient] = [accountOf(entry), textOf(entry.gift?.name)];
+  return account && recipient !== undefined ? giftPlace(account, recipient) : undefined;
+}
+
+type Mark = { types: string[]; placeOf(entry: HistoryEntryRecord): string | undefined };
+
+/** What the history calls each kind, and where its entry shows the place. */
+const marks: Record<Sought['kind'], Mark> = {
+  bill: { types: ['redemption', 'payment'], placeOf: locationOf },
+  order: { types: ['order'], placeOf: locationOf },
+  'top-up': { types: ['paid'], placeOf: accountOf },
+  gift: { types: ['gift', 'gifted'], placeOf: giftPlaceOf },
+};
+const soughtKinds = Object.keys(marks) as Sought['kind'][];
+
+function classify(entry: HistoryEntryRecord): Pick<Booking<unknown>, 'kind' | 'place'> {
   // Whoever gets their money back, and presses again, hasn't paid.
   if (entry.refund_status === REFUNDED) return { kind: 'refunded' };
-  const account = entry.account_type === 'pass' ? 'cash' : textOf(entry.account_type);
-  const location = numberOf(entry.location_id);
-  const atLocation = { place: location === undefined ? undefined : String(location) };
-  switch (entry.credit_type) {
-    case 'redemption':
-    case 'payment':
-      return { kind: 'bill', ...atLocation };
-    case 'order':
-      return { kind: 'order', ...atLocation };
-    case 'paid':
-      return { kind: 'top-up', place: account };
-    case 'gift':
-    case 'gifted': {
-      // One that the member has got has no recipient.
-      if (!entry.gift) return { kind: 'received gift' };
-      if (entry.gift.status === 'revoked') return { kind: 'revoked gift' };
-      const recipient = textOf(entry.gift.name);
-      return {
-        kind: 'gift',
-        place: account && recipient !== undefined ? giftPlace(account, recipient) : undefined,
-      };
-    }
-    case 'refund':
-    case 'promotional':
-    case 'tab':
-      return { kind: entry.credit_type };
-    default:
-      // The server may have kinds that this version of the app has never heard of.
-      if (entry.transaction_type === 'debit') return { kind: 'bill', ...atLocation };
-      return entry.transaction_type === 'credit' ? { kind: 'credit' } : atLocation;
-  }
+  const type = entry.credit_type ?? '';
+  if (['refund', 'promotional', 'tab'].includes(type)) return { kind: type };
+
+  const known = soughtKinds.find((kind) => marks[kind].types.includes(type));
+  // One that the member has got has no recipient.
+  if (known === 'gift' && !entry.gift) return { kind: 'received gift' };
+  if (known === 'gift' && entry.gift?.status === 'revoked') return { kind: 'revoked gift' };
+  // The server may have kinds that this version of the app has never heard of.
+  if (!known && entry.transaction_type !== 'debit')
+    return entry.transaction_type === 'credit' ? { kind: 'credit' } : { place: locationOf(entry) };
+  const kind = known ?? 'bill';
+  return { kind, place: marks[kind].placeOf(entry) };
 }
 
 function placeOf(sought: Sought): string {
