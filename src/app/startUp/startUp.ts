@@ -106,7 +106,7 @@ export async function startUp(start: Start) {
     const target = targetInApp({ ...params, giftCode });
     NavigationRef.current?.reset({ routes: [{ name: 'App', params: target }] });
   }
-  refreshInBackground({ withHeartbeat: !waits });
+  refreshInBackground({ withHeartbeat: !waits, hasWaited: params.hasWaited });
 }
 
 /** Whether the catalog was never loaded, or by an older version of the app. */
@@ -144,11 +144,14 @@ function identify(member: User) {
   }
 }
 
+type Background = { withHeartbeat: boolean; hasWaited?: boolean };
+
 /** What the first screen can do without. */
-async function refreshInBackground({ withHeartbeat }: { withHeartbeat: boolean }) {
+async function refreshInBackground({ withHeartbeat, hasWaited }: Background) {
   await wait(1000);
   if (!store.getState().user.token) return;
-  if (withHeartbeat) startHeartbeat();
+  // The sign-in has asked for the restaurants, and they may still be on their way.
+  if (withHeartbeat) startHeartbeat({ isTimed: hasWaited });
   reloadUser();
   prefetchHomeFeed();
   fetchAllCreditCards();
