@@ -20,3 +20,16 @@ test.each([
   act(() => void store.dispatch(setCashCache({ [saved]: [dearer] })));
   expect(page().cash.option).toEqual(dearer);
 });
+
+test('an option that a link has brought shows the price that is charged', async () => {
+  await signInAs(backendInProcess(), 'ana');
+  const linked = required(store.getState().cash.creditOptions[1]);
+  const linkedOptions = [linked];
+  const page = screenWith(() => useCashPurchase({ linkedOptions, onBought() {}, onLeft() {} }));
+  act(() => page().cash.setOption(linked));
+
+  const dearer = { ...linked, payAmount: linked.payAmount + 20 };
+  act(() => void store.dispatch(setCashCache({ creditOptions: [dearer] })));
+  expect(page().cash.option).toEqual(dearer);
+  expect(page().creditOptions).toEqual([dearer]);
+});

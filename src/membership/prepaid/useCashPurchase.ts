@@ -26,7 +26,6 @@ export function useCashPurchase({ linkedOptions, onBought, onLeft }: CashPurchas
   const { forceOpenModal } = useModal();
   const { withError } = useAlert();
   const onCardNeedsUpdating = useCardCorrection(cash.setPaymentMethod);
-  const creditOptions = linked ?? cash.options;
 
   async function purchase() {
     let wait: ModalEntry | undefined;
@@ -57,5 +56,5 @@ export function useCashPurchase({ linkedOptions, onBought, onLeft }: CashPurchas
     }
   }
 
-  return { cash, creditOptions, purchase };
+  return { cash, creditOptions: cash.options, purchase };
 }
