@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { required } from '@/core/wire';
 import { stops } from '../walk/stops';
 import { openStop } from '../walk/walker';
@@ -36,6 +36,13 @@ test.use({ geolocation: { latitude: 40.7321, longitude: -74.0053 } });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const row = (page: Page, label: string) => page.getByText(label, { exact: true }).locator('..');
 
+/** Whether a finger there would land on it. */
+const isInTheWay = (target: Locator) =>
+  target.evaluate((view) => {
+    const { x, y, width, height } = view.getBoundingClientRect();
+    return view.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+  });
+
 async function books(backend: BackendControl) {
   const { wallet, ledger } = required((await backend.state()).members.ana);
   const charges = ledger.charges.map(({ cardId, cents }) => [cardId, cents]);
@@ -50,6 +57,9 @@ test('a member orders for pickup, and follows the order', async ({ page, openMen
   await addItem(page, 'Rosemary Fries', 'Chili Honey', 'Warm');
   await addItem(page, 'Olive Oil Cake');
   await addItem(page, 'Marinated Olives');
+  const toast = page.locator('#root').getByText('Item added to your order');
+  await expect(toast).toBeInViewport({ ratio: 1 });
+  expect(await isInTheWay(toast)).toBe(false);
   await button(page, 'Review order (3)').click();
   await expect(button(page, /^1x Rosemary Fries/)).toContainText(/Pick a Dip: .*Chili Honey/);
   await expect(row(page, 'Items Subtotal')).toContainText('$19.10');
