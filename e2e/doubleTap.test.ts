@@ -28,8 +28,15 @@ test('a question that opens under the finger isn’t answered unread', async ({ 
   await expect(button(page, 'Cancel Membership')).toBeVisible();
 });
 
+test('a choice is made at once after a tap that has just missed it', async ({ page, openAs }) => {
+  await openAs('ana', '?link=savora://give');
+  const email = page.getByRole('radio', { name: 'Email' });
+  await tapTwice(page, email, 0.2, -0.2);
+  await expect(email).toBeChecked();
+});
+
 test.describe('on the smallest phones', () => {
-  test.use({ viewport: { width: 320, height: 568 } });
+  test.use({ viewport: { width: 320, height: 480 } });
 
   test('a choice tapped twice doesn’t press the bar that slides in under the finger', async ({
     page,

@@ -12,7 +12,7 @@ export async function tap(target: Locator) {
 }
 
 /** Where a finger may be put once nothing moves there any more. */
-async function placeIn(target: Locator, height = 0.5) {
+async function placeIn(target: Locator, height: number) {
   await target.tap({ trial: true });
   const { x, y, ...size } = (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
   return { x: x + size.width / 2, y: y + size.height * height };
@@ -33,24 +33,28 @@ async function fingerOn(page: Page) {
   return send;
 }
 
-/** Two taps at one place, a moment apart by the finger's own clock, however busy the machine is. */
-export async function tapTwice(page: Page, target: Locator, height?: number) {
+/**
+ * Two taps at one place, a moment apart by the finger's own clock, however busy the machine is. The first may miss:
+ * a height below 0 is above the target.
+ */
+export async function tapTwice(page: Page, target: Locator, height = 0.5, first = height) {
   await page.waitForTimeout(READING);
-  const place = await placeIn(target, height);
+  const places = [await placeIn(target, first), await placeIn(target, height)];
   const send = await fingerOn(page);
-  const start = Date.now() / 1000;
-  for (const time of [start, start + PAUSE]) {
+  let time = Date.now() / 1000;
+  for (const place of places) {
     await send('touchStart', time, place);
     await send('touchEnd', time + TAP);
     await page.waitForTimeout(PAUSE * 1000);
+    time += PAUSE;
   }
 }
 
-/** Something happens between the finger's coming and its going. */
-export async function holdDuring(page: Page, target: Locator, happens: () => Promise<unknown>) {
-  const place = await placeIn(target);
-  const send = await fingerOn(page);
-  await send('touchStart', undefined, place);
+/** Something happens between a press and its end. A mouse, since a finger that stays so long presses nothing. */
+export async function holdDuring(target: Locator, happens: () => Promise<unknown>) {
+  const { mouse } = target.page();
+  await target.hover();
+  await mouse.down();
   await happens();
-  await send('touchEnd');
+  await mouse.up();
 }

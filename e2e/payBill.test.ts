@@ -98,10 +98,12 @@ test('a press counts only for the amount on which the finger was put', async ({
   await openAs('ana');
   await toReview(page);
   const dessert = { name: 'Cake for all', cents: 20_000 };
-  await holdDuring(page, payButton(page, '34.18'), async () => {
+  await holdDuring(payButton(page, '34.18'), async () => {
     await backend.change({ bills: { [BILL]: { lines: [dessert] } } });
     await expect(payButton(page, '232.75')).toBeVisible();
   });
+  await page.waitForTimeout(1000);
+  expect((await books(backend)).charges).toEqual([]);
   await pressUntil((limit) => payButton(page, '232.75').tap(limit), success(page));
   expect((await books(backend)).charges).toEqual([[VISA, 23_275]]);
 });

@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
 import { type BackendControl, expect, test } from './app';
+import { tapTwice } from './finger';
 import { holdRequests } from './holdRequests';
 import { menuButton } from './home';
 import { DOWNTOWN } from './positions';
@@ -60,7 +61,7 @@ test('a member answers every kind of question, and confirms', async ({ page, ope
   await moveOn(page, 'Continue', 'What matters most to you');
 
   for (const option of ['Value', 'Food', 'Service', 'Location']) await button(page, option).click();
-  await button(page, 'Food, rank 2').click();
+  await tapTwice(page, button(page, 'Food, rank 2'));
   await drag(page, button(page, 'Service, rank 2'), button(page, 'Value, rank 1'));
   await expect(button(page, 'Service, rank 1')).toBeVisible();
   await button(page, 'Location, rank 3').press('ArrowUp');

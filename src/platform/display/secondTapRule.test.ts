@@ -41,12 +41,27 @@ test('a button that was drawn anew in its place is still the same, one that left
   expect(tap(rule, { at: 1400, on: view(view()) })).toBe(true);
 });
 
-test('a third quick tap presses nothing either', () => {
+test.each([
+  ['of a burst only the first tap presses', 150, [true, false, false, false, false]],
+  ['so of a slower one', 300, [true, false, false]],
+  ['steady taps aren’t all swallowed', 400, [true, false, true, false, true]],
+  ['each slow tap presses', 500, [true, true, true, true]],
+])('%s', (_, pause, presses) => {
   const rule = secondTapRule();
-  tap(rule);
-  expect(tap(rule, { at: 1250, on: pay })).toBe(true);
-  expect(tap(rule, { at: 1500, on: pay })).toBe(true);
-  expect(tap(rule, { at: 2000, on: pay })).toBe(false);
+  let back = view(view());
+  const answers = presses.map((_press, index) => {
+    const isPressed = !tap(rule, { on: back, at: 1000 + index * pause });
+    // The page before has such a button too.
+    if (isPressed) back = view(view());
+    return isPressed;
+  });
+  expect(answers).toEqual(presses);
+});
+
+test('a tap that pressed nothing has no second half', () => {
+  const rule = secondTapRule();
+  expect(tap(rule, { on: null, name: '', y: 490 })).toBe(false);
+  expect(tap(rule, { at: 1200 })).toBe(false);
 });
 
 test('a scroll isn’t a tap', () => {
@@ -54,6 +69,7 @@ test('a scroll isn’t a tap', () => {
   rule.isSecond(touch);
   rule.cancel();
   expect(tap(rule, { at: 1200, on: pay })).toBe(false);
-  rule.lift({ ...touch, y: 400, at: 1300 });
-  expect(tap(rule, { at: 1400, on: plus })).toBe(false);
+  rule.isSecond({ ...touch, at: 2000 });
+  rule.lift({ ...touch, y: 488, at: 2100 });
+  expect(tap(rule, { at: 2200, on: pay })).toBe(false);
 });

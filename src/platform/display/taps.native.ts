@@ -1,4 +1,4 @@
-import type { GestureResponderEvent } from 'react-native';
+import type { GestureResponderEvent, ViewProps } from 'react-native';
 import { type Pressed, secondTapRule } from './secondTapRule';
 import type { Taps } from './taps.types';
 
@@ -14,10 +14,12 @@ type View = Pressed & {
 const propsOf = (view: View) =>
   view.__internalInstanceHandle?.stateNode?.canonical?.currentProps ?? {};
 
-/** The view that would take the press. */
-function pressedView(touched: View): View | null {
-  let view: View | null = touched;
-  while (view && !propsOf(view).onStartShouldSetResponder) view = view.parentElement;
+/** The view that would take the press. A list that scrolls is asked too, and leaves it to others. */
+function pressedView(event: GestureResponderEvent): View | null {
+  const takesPress = (one: View) =>
+    (propsOf(one) as ViewProps).onStartShouldSetResponder?.(event) === true;
+  let view = event.target as unknown as View | null;
+  while (view && !takesPress(view)) view = view.parentElement;
   return view;
 }
 
@@ -47,7 +49,7 @@ export const taps: Taps = {
     // It is asked before all views inside, and keeps a second tap from them. It doesn't claim the touch for
     // itself: what scrolls inside would stand still then.
     onStartShouldSetResponderCapture(event: GestureResponderEvent) {
-      const on = pressedView(event.target as unknown as View);
+      const on = pressedView(event);
       const name = on ? String(propsOf(on).accessibilityLabel ?? on.textContent) : '';
       const place = placeOf(event);
       if (event.nativeEvent.touches.length === 1) pressing = undefined;
@@ -68,6 +70,10 @@ export const taps: Taps = {
       rule.cancel();
     },
   },
-  isSecond: () => isSecond,
+  isSecond() {
+    // A gesture handler has taken the touch away from here, and then found a tap.
+    rule.resume(performance.now());
+    return isSecond;
+  },
   touchedAt: () => pressing?.at,
 };

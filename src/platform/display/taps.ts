@@ -1,8 +1,15 @@
 import { secondTapRule } from './secondTapRule';
 import type { Taps } from './taps.types';
 
-/** React Native's views for a browser mark with it whatever takes a press. */
+/** React Native's views for a browser mark with it whatever takes a press, but also pages and lists. */
 const PRESSABLE = '[tabindex], a, button, input, select, textarea';
+const FIELD = 'input, select, textarea';
+
+/** What takes the press there. Over a button, and all that is in it, a mouse has a hand. */
+const pressedElement = (touched: Element) =>
+  touched.matches(FIELD) || getComputedStyle(touched).cursor === 'pointer'
+    ? touched.closest(PRESSABLE)
+    : null;
 
 const rule = secondTapRule();
 let isMouse = false;
@@ -19,7 +26,7 @@ const placeOf = ({ pointerId, clientX, clientY, timeStamp }: PointerEvent) => ({
 function noteTouch(event: PointerEvent) {
   if (event.isPrimary) touchedAt = performance.now();
   isMouse = event.pointerType === 'mouse';
-  const on = (event.target as Element).closest(PRESSABLE);
+  const on = pressedElement(event.target as Element);
   const name = on?.getAttribute('aria-label') ?? on?.textContent ?? '';
   isSecond = rule.isSecond({ ...placeOf(event), on, name });
 }

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, LinearTransition } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
+import { taps } from '@/platform/display/taps';
 import { movedByArrows, pressedByKeys } from '@/ui/keyPresses';
 import { Touchable } from '@/ui/Touchable';
 import { useTheme } from '@/ui/theme';
@@ -85,7 +86,9 @@ function RankedRow({ option, rank, onRemove, onMove }: RankedRowProps) {
         onAccessibilityAction={({ nativeEvent: { actionName } }) =>
           actionName === 'activate' ? onRemove() : onMove(actionName === 'up' ? -1 : 1)
         }
-        onTap={onRemove}
+        onTap={() => taps.isSecond() || onRemove()}
+        // The rule for second taps knows by it, and in a browser by the cursor, that the row takes a press.
+        onStartShouldSetResponder={() => true}
         {...pressedByKeys(onRemove)}
         style={[styles.row, look.box]}
       >
@@ -117,7 +120,13 @@ const GAP = 10;
 
 const styles = StyleSheet.create({
   column: { gap: GAP, paddingHorizontal: 30 },
-  row: { justifyContent: 'center', height: 58, paddingHorizontal: 48, borderRadius: 10 },
+  row: {
+    justifyContent: 'center',
+    height: 58,
+    paddingHorizontal: 48,
+    borderRadius: 10,
+    cursor: 'pointer',
+  },
   badge: {
     position: 'absolute',
     left: 10,

@@ -115,7 +115,12 @@ function BreakdownSheetBackdrop({ index, takesTouches, onTouch }: BackdropProps)
 }
 
 const styles = StyleSheet.create({
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  // Without the cursor, a browser would let a double tap press what lies beneath.
+  backdrop: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+    cursor: 'pointer',
+  },
   untouchable: { pointerEvents: 'none' },
   sheet: {
     position: 'absolute',
