@@ -31,7 +31,7 @@ test('a question that opens under the finger isn’t answered unread', async ({ 
 test('a choice is made at once after a tap that has just missed it', async ({ page, openAs }) => {
   await openAs('ana', '?link=savora://give');
   const email = page.getByRole('radio', { name: 'Email' });
-  await tapTwice(page, email, 0.2, -0.2);
+  await tapTwice(page, email, 0.1, -0.3);
   await expect(email).toBeChecked();
 });
 
