@@ -40,7 +40,9 @@ const row = (page: Page, label: string) => page.getByText(label, { exact: true }
 const isInTheWay = (target: Locator) =>
   target.evaluate((view) => {
     const { x, y, width, height } = view.getBoundingClientRect();
-    return view.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+    const touched = document.elementFromPoint(x + width / 2, y + height / 2);
+    // The frame around it would be in the way too.
+    return view.contains(touched) || touched?.contains(view);
   });
 
 async function books(backend: BackendControl) {

@@ -65,8 +65,8 @@ export function ToastProvider() {
 
   return (
     <View style={styles.layer}>
-      <Animated.View style={[styles.place, styles.passing, slide]}>
-        <Concealable hidden={place === HIDDEN} style={styles.passing}>
+      <Animated.View style={[styles.place, slide, !shown?.dismissible && styles.untouchable]}>
+        <Concealable hidden={place === HIDDEN}>
           {shown && <Toast {...shown} onDismiss={hide} />}
         </Concealable>
       </Animated.View>
@@ -86,11 +86,9 @@ function Toast({ label, icon, variant = 'default', dismissible, onDismiss }: Toa
   const color = variant === 'default' ? fontColor : 'black';
 
   return (
-    <View style={[styles.pill, styles.passing, look]}>
-      <View style={styles.message}>
-        {icon}
-        <BaseText style={[styles.label, isClipboard && styles.apart, { color }]}>{label}</BaseText>
-      </View>
+    <View style={[styles.pill, look]}>
+      {icon}
+      <BaseText style={[styles.label, isClipboard && styles.apart, { color }]}>{label}</BaseText>
       {dismissible && (
         <View style={!isClipboard && styles.cross}>
           <IconButton accessibilityLabel="Dismiss" size={10} onPress={onDismiss}>
@@ -109,11 +107,10 @@ const styles = StyleSheet.create({
     zIndex: 20_000_000,
     pointerEvents: 'box-none',
   },
-  // It slides over buttons, and whoever presses there means those. Only the cross takes a press.
-  passing: { pointerEvents: 'box-none' },
   place: { position: 'absolute', alignSelf: 'center', maxWidth: '92%' },
+  /** It slides over buttons, and whoever presses there means those. */
+  untouchable: { pointerEvents: 'none' },
   pill: { flexDirection: 'row', alignItems: 'center', borderRadius: 100 },
-  message: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, pointerEvents: 'none' },
   default: { borderWidth: 2, paddingVertical: 8, paddingHorizontal: 34 },
   white: { backgroundColor: 'white', boxShadow: '0 2px 12px rgba(0, 0, 0, 0.2)' },
   light: { paddingVertical: 12, paddingLeft: 12, paddingRight: 16 },
