@@ -71,7 +71,7 @@ test('a member searches for a mood, a tag and a restaurant', async ({ openAs, pa
   expect(sent).not.toContain('"search_text":"oster"');
 });
 
-test('a search for another town takes the map there, and back once it is cleared', async ({
+test('a search for another town takes the map there, and the next one too, until it is cleared', async ({
   openAs,
   page,
 }) => {
@@ -79,10 +79,21 @@ test('a search for another town takes the map there, and back once it is cleared
   await openMap(page);
   await search(page, 'pizza in los angeles');
   await searchField(page).press('Enter');
-  const nearest = page.getByTestId(/ExploreSheetItem$/).first();
-  await expect(nearest).toContainText(/ 2\d{3}\s*mi/);
+  const rows = page.getByTestId(/ExploreSheetItem$/);
+  await expect(rows.first()).toContainText(/ 2\d{3}\s*mi/);
+
+  // What is searched next is searched there too, and the map shows it.
+  await searchButton(page).click();
+  await button(page, 'Clear text').click();
+  await searchField(page).pressSequentially('tacos');
+  await searchField(page).press('Enter');
+  await expect(searchButton(page)).toHaveText('tacos');
+  await expect(page.getByText(/^[1-9]\d* locations? in map view$/)).toBeVisible();
+  // The first is a truck, which stands nowhere on the map.
+  await expect(rows.nth(1)).toContainText(/ 2\d{3}\s*mi/);
+
   await page.getByText('Clear Search').click();
-  await expect(nearest).toContainText(/ 0\.\d+\s*mi/);
+  await expect(rows.first()).toContainText(/ 0\.\d+\s*mi/);
 });
 
 test('a guide takes the place of the bars until it is closed', async ({ openAs, page }) => {

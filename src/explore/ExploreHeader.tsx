@@ -45,8 +45,10 @@ export function ExploreHeader(props: ExploreHeaderProps) {
   );
   const toast = useExpirationToast();
 
-  const openSearch = () =>
-    navigation.navigate('ExploreSearch', { mapRef, searchConfig, setSearchConfig });
+  const openSearch = () => {
+    const clearSearch = controller.clearForNextSearch;
+    navigation.navigate('ExploreSearch', { mapRef, searchConfig, setSearchConfig, clearSearch });
+  };
   const startSearching = useEffectEvent(() => {
     navigation.setParams({ focusSearch: undefined });
     openSearch();

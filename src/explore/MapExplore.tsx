@@ -60,6 +60,7 @@ export function MapExplore(screen: ScreenProps<TabRoutes, 'Explore'>) {
           homeRegion={explore.homeRegion}
           searchConfig={searchConfig}
           setSearchConfig={controller.setSearchConfig}
+          clearSearch={controller.clearSearch}
           locations={query.locations}
           spatialIndex={query.index}
           scoreRelevanceIndex={query.scoreRelevanceIndex}

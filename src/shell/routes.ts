@@ -148,11 +148,13 @@ export type ExploreRouteParams = {
   welcomeBackVariant?: string;
 };
 
-/** The map gives all three. The home tab gives only a setter, which opens the map. */
+/** The map gives all of them. The home tab gives only a setter, which opens the map. */
 export type ExploreSearchParams = {
   /** The search that the map shows. */
   searchConfig?: SearchConfig;
+  /** A search without a region is for what the map shows. */
   setSearchConfig?: (config: SearchConfig) => void;
+  clearSearch?: () => void;
   mapRef?: RefObject<Pick<MapHandle, 'animateToRegion'> | null>;
 };
 

@@ -148,11 +148,58 @@ test('from far results the map comes back when they go, unless the member has mo
   await pass();
   expect(map.animateToRegion).toHaveBeenLastCalledWith(region, 100);
 
+  // The map follows the tiles that are swiped over it.
+  await search({ isNew: true });
+  controller.tileMap.current.animateToRegion(elsewhere);
+  controller.onRegionChange({ ...elsewhere });
+  expect(await search({ hasTakeout: true })).toEqual(region);
+
   await search({ isNew: true });
   const zoomedIn = { ...away, latitudeDelta: away.latitudeDelta / 2 };
   controller.onRegionChange(zoomedIn);
   expect(await search({})).toEqual(away);
   expect(state().searchConfig.region).toBe(zoomedIn);
+});
+
+test('whoever has named a town goes on searching there until they clear the search', async () => {
+  const around = (place: number) =>
+    [0, 0.01, 0.02].map((north, id) => sampleLocation(id, {}, place + north));
+  const answers: Record<string, Found> = {
+    'pizza in town': found(around(2), { center: { ...region, latitude: region.latitude + 2 } }),
+    tacos: found(around(2)),
+    ramen: found(around(-4)),
+    'tacos near me': found(around(0)),
+  };
+  const { controller, state } = open(({ remoteQueryString: text = 'tacos' }) => ({
+    ...(answers[text] ?? found([])),
+    remoteQueryHadEffect: true,
+  }));
+  const search = async (remoteQueryString: string) => {
+    controller.setSearchConfig({ remoteQueryString });
+    await pass();
+    return state().searchConfig.region;
+  };
+  const town = await search('pizza in town');
+  expect(town?.latitude).toBeCloseTo(region.latitude + 2);
+  expect(await search('tacos')).toEqual(town);
+  expect(await search('ramen')).not.toEqual(town);
+  expect(await search('tacos')).toEqual(town);
+
+  controller.clearForNextSearch();
+  await pass();
+  expect(state().searchConfig).toEqual({ region: town });
+  expect(await search('tacos')).toEqual(town);
+  controller.onFocus();
+  await pass();
+  expect(state().searchConfig).toEqual({ region: town, remoteQueryString: 'tacos' });
+
+  expect(await search('tacos near me')).toEqual(region);
+  await search('pizza in town');
+  controller.clearForNextSearch();
+  controller.onFocus();
+  await pass();
+  expect(state().searchConfig).toEqual({ region });
+  expect(controller.followsMember()).toBe(true);
 });
 
 test('recommendations are searched again where the map comes to rest', async () => {

@@ -18,6 +18,7 @@ import { type Found, regionForResults } from './regionForResults';
 import {
   configOnArrival,
   configWhileSearching,
+  isNearMember,
   toQuery,
   viewedBrandTags,
   withoutText,
@@ -36,12 +37,15 @@ type ExploreState = {
   viewed: number[];
 };
 
-/** The app has moved the map to results, and moves it back when they go. */
+/** The app has moved the map to results. */
 type Trip = {
-  from: Region;
-  to: Region;
-  /** The region for the member's place at which it started. */
+  /** Where the map goes back to once the search is cleared. */
+  home: Region;
+  /** The region for the member's place, if that is its home. */
   placed?: Region;
+  /** Where the next search starts. Absent in a town that the member has named: it starts in the town. */
+  from?: Region;
+  to: Region;
 };
 
 /** What the controller steers. It is read anew at each use. */
@@ -82,19 +86,27 @@ export function createExploreController(
   /** Where the app has last put the map for the member's place. Nowhere once a search has moved it. */
   let placedRegion: Region | undefined = homeRegion;
   let trip: Trip | undefined;
+  /** The member has cleared the search to look for something else, and the map waits for that. */
+  let awaitsSearch = false;
   /** The search that waits for its results. */
   let underWay: SearchConfig | undefined;
   let recommendedAt = 0;
   const startSearch = newestGuard();
 
   /** The trip from which a search for this region starts. None once the member has moved the map themselves. */
-  const tripAt = (region: Region | undefined) =>
+  const tripAt = (region: Region) =>
     trip &&
-    region &&
     showsSame(trip.to, lastRegion.current) &&
-    (region === trip.from || showsSame(trip.to, region))
+    (region === trip.home || showsSame(trip.to, region))
       ? trip
       : undefined;
+
+  /** Where a search for this region leads back to, unless it has to show results elsewhere. */
+  function wayBack(config: SearchConfig, region: Region) {
+    const last = tripAt(region);
+    const to = region === last?.home || isNearMember(config) ? last?.home : last?.from;
+    return last && to && { trip: last, to };
+  }
 
   /** With what still waits for its results. */
   const latestSearch = (): SearchConfig => {
@@ -110,12 +122,14 @@ export function createExploreController(
 
   const setSearchConfig: SetSearchConfig = (wanted, switches = {}) => {
     const { snap = true, fit = true, forceFit = false } = switches;
-    const tripAtStart = fit ? tripAt(wanted.region) : undefined;
-    const config = { ...wanted, region: tripAtStart?.from ?? wanted.region };
+    const { region = lastRegion.current } = wanted;
+    const back = fit ? wayBack(wanted, region) : undefined;
+    const config = { ...wanted, region: back?.to ?? region };
     const isNewest = startSearch();
     const regionAtStart = lastRegion.current;
     const { query } = surroundings();
     underWay = config;
+    awaitsSearch = false;
     update({ isApplying: true, searchRegion: regionAtStart });
     if (fit && isFilterSet(config)) query.resetSearchConfig();
     else query.resetError();
@@ -137,9 +151,9 @@ export function createExploreController(
       const { coveredRef, ...view } = surroundings();
       const covered = coveredRef.current;
       const fitted = fit && regionForResults(applied, found, { ...view, covered, forceFit });
-      if (fitted) return fitMap(applied, fitted);
-      if (tripAtStart && tripAt(config.region) === tripAtStart)
-        return endTrip(applied, tripAtStart);
+      if (fitted) return fitMap(applied, fitted, found.center !== undefined);
+      if (back && tripAt(lastRegion.current) === back.trip)
+        return goBack(applied, back.trip, back.to);
       // The sheet lists what the map shows now, wherever it was when the search began.
       const hasMoved = lastRegion.current !== regionAtStart;
       store(hasMoved ? { ...applied, region: lastRegion.current } : applied);
@@ -162,15 +176,19 @@ export function createExploreController(
     moveMap(region);
   }
 
-  function fitMap(config: SearchConfig, region: Region) {
-    const start = tripAt(lastRegion.current) ?? { from: lastRegion.current, placed: placedRegion };
+  function fitMap(config: SearchConfig, region: Region, isNamed: boolean) {
+    const here = lastRegion.current;
+    const last = tripAt(here);
+    const { home, placed } = last ?? { home: here, placed: placedRegion };
     showResults(config, region);
-    trip = { ...start, to: region };
+    const from = last ? config.region : here;
+    trip = { home, placed, from: isNamed ? undefined : from, to: region };
   }
 
-  function endTrip(config: SearchConfig, { from, placed }: Trip) {
-    showResults(config, from);
-    placedRegion = placed;
+  function goBack(config: SearchConfig, { home, placed }: Trip, region: Region) {
+    showResults(config, region);
+    if (region === home) placedRegion = placed;
+    else trip = { home, placed, to: region };
   }
 
   function logBrandTags(config: SearchConfig) {
@@ -190,6 +208,18 @@ export function createExploreController(
     placedRegion = region;
   }
 
+  /** For the strip of tiles: the map follows the one in view, which is no move of the member's own. */
+  const tileMap = {
+    current: {
+      animateToRegion(region: Region) {
+        const last = tripAt(lastRegion.current);
+        if (last) last.to = region;
+        lastRegion.current = region;
+        surroundings().mapRef.current?.animateToRegion(region);
+      },
+    },
+  };
+
   /** From the strip of tiles, which stays as it is. */
   function setSelectedLocation(selected: Location | undefined) {
     const { viewed } = state.get();
@@ -204,9 +234,13 @@ export function createExploreController(
     setSelectedLocation(location);
   }
 
+  const clearSearch = () =>
+    setSearchConfig({ region: tripAt(lastRegion.current)?.home ?? lastRegion.current });
+
   return {
     state,
     lastRegion,
+    tileMap,
     setSearchConfig,
     logBrandTags,
     placeMap,
@@ -214,7 +248,18 @@ export function createExploreController(
     setSelectedLocation,
     latestSearch,
 
-    clearSearch: () => setSearchConfig({ region: state.get().searchConfig.region }),
+    clearSearch,
+
+    /** While the member types another one, which mostly is for the same place. */
+    clearForNextSearch() {
+      setSearchConfig({}, { fit: false });
+      awaitsSearch = true;
+    },
+
+    /** The map shows again. */
+    onFocus() {
+      if (awaitsSearch) clearSearch();
+    },
 
     resetMap(home: Region, clearFilters = false) {
       const isAtHome = [placedRegion, lastRegion.current].every(

@@ -39,6 +39,10 @@ function masksFor(config: SearchConfig): MaskName[] {
 export const withoutText = ({ remoteQueryString, sort, ...config }: SearchConfig): SearchConfig =>
   config;
 
+/** Wherever the map is, the text asks for what is around the member. */
+export const isNearMember = ({ remoteQueryString = '' }: SearchConfig) =>
+  /\b(nearby|(near|around|close to) me)\b/i.test(remoteQueryString);
+
 /** What can show of a search before its results are there. Filters have to wait for them. */
 export function configWhileSearching(wanted: SearchConfig, shown: SearchConfig): SearchConfig {
   if (!isFilterSet(wanted)) return withoutText(wanted);

@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { appStateStore, useAppStateStore } from '@/core/appState';
 import { afterInteractions, newestGuard } from '@/core/async';
@@ -58,6 +59,8 @@ export function useArrivals(
     // After the search that may still wait for its turn.
     afterInteractions(() => controller.resetMap(region));
   });
+
+  useFocusEffect(useCallback(() => controller.onFocus(), [controller]));
 
   const hadCatalog = useRef(hasCatalog);
   useEffect(() => {

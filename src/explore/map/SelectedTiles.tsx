@@ -38,7 +38,7 @@ export function SelectedTiles({ explore }: { explore: Explore }) {
     >
       {shown.selected && (
         <ExploreTileScroller
-          mapRef={explore.mapRef}
+          mapRef={controller.tileMap}
           regionRef={controller.lastRegion}
           locations={query.locations}
           centeredLocation={shown.centered}

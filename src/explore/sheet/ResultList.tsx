@@ -46,7 +46,7 @@ function useMemberIn(shown: Region | undefined, homeRegion: Region): Coordinates
 
 /** All that stands in the sheet: its handle, the search's header and the rows. */
 export function ResultList(props: ResultListProps) {
-  const { searchConfig, setSearchConfig, locations, position, animatedIndex } = props;
+  const { searchConfig, locations, position, animatedIndex } = props;
   const { region, guide, cashBackPercent, openAt, sort } = searchConfig;
   const isFiltered = isFilterSet(searchConfig);
   const isDeferred = useDeferLoading({ additionalDelay: 200 });
@@ -144,7 +144,7 @@ export function ResultList(props: ResultListProps) {
                 showSeparator={!hasTopBanner}
                 locationsInRegion={isReady && !props.error ? locationsInVisibleRegion : undefined}
                 listedLocations={sheet.locations.length}
-                onTapClear={() => setSearchConfig({ region })}
+                onTapClear={props.clearSearch}
               />
             )}
             {hasTopBanner && <MapListBanner type={bannerType} label={bannerLabel} />}

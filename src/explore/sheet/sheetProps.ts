@@ -21,6 +21,7 @@ export type ExploreSheetProps = {
   homeRegion: Region;
   searchConfig: SearchConfig;
   setSearchConfig: SetSearchConfig;
+  clearSearch(): void;
   locations: Location[];
   spatialIndex: GeoSpatialIndex;
   scoreRelevanceIndex: ScoreRelevanceIndex;

@@ -60,11 +60,8 @@ export function ExploreSearchModal() {
 
   function clear() {
     searchWithQuery('');
-    // The home tab gives no search, and its setter would lead away to the map.
-    if (!params.searchConfig) return;
-    const cleared = { region: config.region };
-    setConfig(cleared);
-    params.setSearchConfig?.(cleared);
+    setConfig({ region: config.region });
+    params.clearSearch?.();
   }
 
   return (

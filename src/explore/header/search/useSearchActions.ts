@@ -34,7 +34,8 @@ export function useSearchActions(
     if (navigation.canGoBack()) navigation.goBack();
     navigation.navigate('Explore');
     setHasSearched(true);
-    setSearchConfig?.(search);
+    // The map may have come home since this search was opened.
+    setSearchConfig?.({ ...search, region: undefined });
   }
 
   return {
