@@ -5,7 +5,7 @@ import { CODE } from '../../backend/routes/verifications';
 import { ON_HOME } from '../../walk/row';
 import { stops } from '../../walk/stops';
 import { openStop, startApp, takeSteps } from '../../walk/walker';
-import { shownRegion } from './parts/maps.mjs';
+import { shownMap } from './parts/maps.mjs';
 import { receivePush } from './parts/push.mjs';
 import { switchOn } from './parts/screenReader.mjs';
 import { pauseFilms } from './parts/video.mjs';
@@ -129,21 +129,41 @@ const pageLinks: Road = {
   },
 };
 
-/** Android takes the map off its window for as long as another screen covers it. */
+/**
+ * Android takes the map off its window for as long as another screen covers it, and makes another one when
+ * it comes back. The former stays in the phone's memory until its view goes.
+ */
 const coveredMap: Road = {
   name: 'CoveredMap',
-  title: 'A link moves the map under another screen',
+  title: 'The map comes back from under another screen, where a link moves it',
   async walk(walker, backend) {
     const restaurant = stopNamed('GroupDetail (home)');
     await openStop(stopNamed('Explore (tabs)'), walker, backend);
-    await walker.ask('open', restaurant.title);
-    await takeSteps([{ see: restaurant.shows }], walker);
-    const miles = 40;
-    walker.phone().emit('url', { url: `savora://map?max_distance=${miles}` });
-    await walker.until('the map shows as much as the link asks for', async () => {
-      const region = shownRegion(walker.phone());
-      return Math.abs(region?.latitudeDelta - getDeltaForMiles(miles, 0).latitudeDelta) < 0.01;
-    });
+    const cover = async () => {
+      await walker.ask('open', restaurant.title);
+      await takeSteps([{ see: restaurant.shows }], walker);
+    };
+    const showsMiles = (miles: number) =>
+      walker.until(`the map shows ${miles} miles`, async () => {
+        const { region } = shownMap(walker.phone());
+        return Math.abs(region?.latitudeDelta - getDeltaForMiles(miles, 0).latitudeDelta) < 0.01;
+      });
+    async function leadTo(miles: number) {
+      walker.phone().emit('url', { url: `savora://map?max_distance=${miles}` });
+      await showsMiles(miles);
+    }
+
+    await leadTo(20);
+    const { tag } = shownMap(walker.phone());
+    await cover();
+    if (walker.phone().system === 'android') {
+      const hasGone = async () => shownMap(walker.phone()).tag !== tag;
+      await walker.until('the covered map has gone', hasGone);
+      walker.phone().emit('hardwareBackPress');
+      await showsMiles(20);
+      await cover();
+    }
+    await leadTo(40);
   },
 };
 

@@ -25,6 +25,13 @@ export function modules({ screen }) {
   for (const former of [regions, detached, orders]) former.clear();
   return {
     RNMapsAirModule: {
+      async getCamera(tag) {
+        const region = regions.get(tag);
+        if (!region) throw new Error('Cannot get camera position because map view is null');
+        const { latitude, longitude, latitudeDelta } = region;
+        const zoom = -Math.log2(latitudeDelta);
+        return { center: { latitude, longitude }, heading: 0, pitch: 0, zoom };
+      },
       async getCoordinateForPoint(tag, { x, y }) {
         const region = regions.get(tag);
         const view = screen.views().find((one) => one.tag === tag);
@@ -67,6 +74,13 @@ export const views = {
     },
     commands: {
       animateToRegion: (view, [region], phone) => show(view, JSON.parse(region), phone),
+      setCamera(view, [camera], phone) {
+        const { center, zoom } = JSON.parse(camera);
+        const { latitudeDelta, longitudeDelta } = regions.get(view.tag);
+        const scale = 2 ** -zoom / latitudeDelta;
+        const deltas = { latitudeDelta: 2 ** -zoom, longitudeDelta: scale * longitudeDelta };
+        show(view, { ...center, ...deltas }, phone);
+      },
       fitToCoordinates(view, [coordinates, edgePadding], phone) {
         const points = JSON.parse(coordinates);
         const { top, right, bottom, left } = JSON.parse(edgePadding);
@@ -89,9 +103,11 @@ export const views = {
   },
 };
 
-/** What the map on the screen shows. */
-export const shownRegion = ({ screen }) =>
-  regions.get(screen.views().find(({ name }) => name === 'RNMapsMapView')?.tag);
+/** The map on the screen, with what it shows. */
+export function shownMap({ screen }) {
+  const map = screen.views().find(({ name }) => name === 'RNMapsMapView');
+  return { tag: map?.tag, region: regions.get(map?.tag) };
+}
 
 function middleAndSpan(values) {
   const [least, most] = [Math.min(...values), Math.max(...values)];

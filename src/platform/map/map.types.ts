@@ -18,7 +18,7 @@ export type MapHandle = {
   animateToRegion(region: MapRegion, duration?: number): void;
   /** Does nothing without coordinates. */
   fitToCoordinates(coordinates: Point[], options: { edgePadding: Insets; animated: boolean }): void;
-  /** Nothing until the map is ready. */
+  /** Nothing until the map has been ready. */
   getSize(): Size | undefined;
   /** The size, as soon as the map is ready. */
   awaitSize(): Promise<Size>;

@@ -24,6 +24,7 @@ const MOST_PADDING = 0.75;
  */
 export function createMapHandle() {
   let map: ReadyMap | undefined;
+  let size: Size | undefined;
   let waitingMove: ((ready: ReadyMap) => void) | undefined;
   const waitingForSize: ((size: Size) => void)[] = [];
   const whenReady = (move: (ready: ReadyMap) => void) => {
@@ -41,7 +42,7 @@ export function createMapHandle() {
       const box = withStreets(boxAround(places));
       whenReady((ready) => ready.fit(box, paddingWithin(edgePadding, ready.size), animated));
     },
-    getSize: () => map?.size,
+    getSize: () => size,
     awaitSize: async () => map?.size ?? new Promise((resolve) => waitingForSize.push(resolve)),
     async coordinateForPoint(point) {
       if (!map) throw new Error('The map is not ready');
@@ -53,6 +54,7 @@ export function createMapHandle() {
   function connect(ready: ReadyMap | undefined) {
     map = ready;
     if (!ready) return;
+    size = ready.size;
     waitingMove?.(ready);
     waitingMove = undefined;
     for (const resolve of waitingForSize.splice(0)) resolve(ready.size);
