@@ -119,7 +119,7 @@ test('a gift out of one member’s balance is claimed by another, once', async (
   await expect(field(page, 'Gift code')).toHaveValue(code);
 });
 
-test('a gift that is told later doesn’t lead back to the button that made it', async ({
+test('a gift of whose end nobody knows comes to its end, and doesn’t lead back to its button', async ({
   page,
   backend,
   openAs,
@@ -149,9 +149,11 @@ test('a gift that was made unheard is told before one of another amount, and the
   await backend.fail({ path: '/api/v5/current_user/history', status: 502 });
   await button(page, 'Create Gift Code').click();
   await expect(page.getByText('It may have gone through')).toBeVisible();
-  await backend.mend();
   await button(page, 'Done').click();
+  await button(page, 'Close modal').click();
 
+  await startGiftForCleo(page);
+  await backend.mend();
   await enterAmount(field(page, 'Gift Amount'), '2000');
   const told = page.getByText('Your earlier gift went through');
   await pressUntil((limit) => button(page, 'Create Gift Code').click(limit), told);

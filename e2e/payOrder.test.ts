@@ -136,7 +136,7 @@ test('a delivery whose reply is lost is paid once', async ({ page, openMenu, bac
   await expect(page.getByText('Call your driver Theo')).toBeVisible();
 });
 
-test('an order that is told later doesn’t lead back to the button that sent it', async ({
+test('an order of whose end nobody knows leaves its button busy, and comes to its end', async ({
   page,
   openMenu,
   backend,
@@ -150,9 +150,11 @@ test('an order that is told later doesn’t lead back to the button that sent it
   await backend.fail({ path: '/api/v5/*history*', status: 502 });
   const pay = button(page, /^Pay /);
   await pressUntil((limit) => pay.tap(limit), page.getByText('Still checking your order'));
-  await backend.mend();
-  await expect(page.getByText('Your last order went through')).toBeVisible();
   await button(page, 'Done').tap();
+  await expect(pay).toHaveAttribute('aria-busy', 'true');
+  await backend.mend();
+  await expect(page.getByText('Order Received')).toBeVisible();
+  await button(page, 'Track my order').tap();
   await expect(heading(page, 'Order placed')).toBeVisible();
   await expect(pay).toBeHidden();
 });

@@ -1,6 +1,7 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, type ReactNode } from 'react';
 import { Provider } from 'react-redux';
+import { expect } from 'vitest';
 import { renderHook } from '@/core/hooks/renderHook';
 import { queryClient } from '@/core/queryCache';
 import { startHeartbeat } from '@/domain/heartbeat';
@@ -27,6 +28,15 @@ export const outcome = <Result,>(call: () => Promise<Result>) =>
     return result;
   });
 
+/** The member presses, can't be told the end for now, and leaves the screen. They hear of it later. */
+export const pressAndLeaveScreen = (press: () => Promise<unknown>, leave: () => void) =>
+  act(async () => {
+    const end = press();
+    await pass(5000);
+    leave();
+    expect(await finish(end)).toBeUndefined();
+  });
+
 /** For a test in Node: the app of one of the backend's members, in place of any other's. */
 export async function signInAs(backend: BackendControl, name: string) {
   const member = (await backend.state()).members[name];
@@ -44,6 +54,8 @@ export const inApp = (probe: ReactNode) => (
   </Provider>
 );
 
-/** A screen that uses the hook. Gives a way to read what the hook has last returned. */
-export const screenWith = <Result,>(useHook: () => Result) =>
-  renderHook(useHook, undefined, inApp).latest;
+/** A screen that uses the hook, and that the member may leave. */
+export const openScreen = <Result,>(useHook: () => Result) => renderHook(useHook, undefined, inApp);
+
+/** Gives a way to read what the hook has last returned. */
+export const screenWith = <Result,>(useHook: () => Result) => openScreen(useHook).latest;

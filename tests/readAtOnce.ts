@@ -1,4 +1,6 @@
+import { expect } from 'vitest';
 import type { Success } from '@/funds/runner/moveMoney';
+import { finish, pass } from './inProcess';
 
 /** A press that moves money. */
 export type Press<Result = unknown> = Promise<Success<Result> | undefined | null>;
@@ -13,4 +15,15 @@ export async function readAtOnce<Result>(press: Press<Result>): Promise<Result |
     if (failure instanceof Error && 'onShown' in failure) (failure.onShown as () => void)?.();
     throw failure;
   }
+}
+
+/** The member presses, can't be told the end for now, and leaves the page. They hear of it later. */
+export async function pressAndLeave(press: (page: AbortSignal) => Press, seconds = 5) {
+  const page = new AbortController();
+  const end = readAtOnce(press(page.signal));
+  // Else a failure before the member leaves would count as one that nobody has handled.
+  end.catch(() => {});
+  await pass(1000 * seconds);
+  page.abort();
+  expect(await finish(end)).toBeUndefined();
 }

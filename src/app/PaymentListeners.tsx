@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useAppStateStore } from '@/core/appState';
+import { useNetInfo } from '@/domain/networkMonitor';
 import { useSelector } from '@/domain/selectors';
 import { attemptLeft } from '@/funds/runner/attempts';
 import { TabErrorAlertListener } from '@/payment/openTab/TabErrorAlertListener';
@@ -29,9 +30,10 @@ export function PaymentListeners() {
 function UntoldSuccesses() {
   const modals = useModal();
   const { status = 'active' } = useAppStateStore();
+  const { isInternetReachable } = useNetInfo();
   useEffect(() => {
-    if (status === 'active') tellUntoldLater(modals);
-  }, [status, modals]);
+    if (status === 'active' && isInternetReachable !== false) tellUntoldLater(modals);
+  }, [status, isInternetReachable, modals]);
   useEffect(() => attemptLeft.subscribe(() => tellUntoldLater(modals)), [modals]);
   return null;
 }

@@ -7,7 +7,7 @@ import { readHistory } from '@/funds/runner/historySearch';
 import { type Modals, type Teller, tellAsAlert, teller, tellUntold } from '@/funds/runner/untold';
 import { giftOfEntry } from '@/gifting/groupGifts';
 import { navigateToHome } from '@/navigation/links/appRoutes';
-import { orderToldLater, readOrders } from '@/ordering/order/placeOrder';
+import { readOrders } from '@/ordering/order/placeOrder';
 import { ORDER_LIST_QUERY_KEY } from '@/payment/history/activeOrdersQuery';
 import { createdTabTracker } from '@/payment/openTab/createdTabTracking';
 import { formatTabCode, PAYMENT_CODE_ALERT } from '@/payment/openTab/openTabService';
@@ -51,15 +51,15 @@ const askForBill = teller<PaymentResponse>({
     const { error, attempt, settle } = refusal;
     const { key } = attempt;
     if (!key || checkoutSession.hasExpired(key)) return tellAsAlert(refusal, modals);
+    // Its session stays until it has shown the error, also after a restart.
     const checkout = modals.forceOpenModal('Pay', {
       idempotencyKey: key,
       asyncRedemptionError: [
         { headline: error.title, message: error.message, error_type: error.type },
       ],
     });
-    // Its session stays until it has shown the error, also after a restart.
     if (checkout) settle();
-    return checkout;
+    return undefined;
   },
 });
 
@@ -73,7 +73,6 @@ const order = teller<Transaction>({
   read: readOrders,
   tell(transaction, { forceOpenModal }) {
     refreshWallet();
-    orderToldLater.emit(transaction);
     const track = () => navigateToHome('PendingOrder', { transaction });
     return forceOpenModal('Alert', {
       title: 'Your last order went through',

@@ -2,8 +2,8 @@ import { appStateStore } from './appState';
 
 /** A modal that tells the member something. */
 export type News = {
-  /** Resolves when it has gone: with true when it was the member who closed it. */
-  closed: Promise<boolean>;
+  /** Resolves when it begins to go: with true when it is the member who closes it. */
+  closing: Promise<boolean>;
   isOnTop(): boolean;
 };
 
@@ -30,5 +30,5 @@ export function whenRead(news: News, settle: (isRead: boolean) => void): void {
     isSettled = true;
     settle(isRead);
   }
-  news.closed.then(end);
+  news.closing.then(end);
 }

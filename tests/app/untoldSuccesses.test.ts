@@ -14,6 +14,7 @@ import type { BackendControl } from '../../backend/controlClient';
 import { backendInProcess, finish, pass, SMALL_CITY } from '../inProcess';
 import { signInAs } from '../memberInProcess';
 import { modalsInProcess, readNews } from '../modalsInProcess';
+import { pressAndLeave, readAtOnce } from '../readAtOnce';
 
 const MARISOL = 10_003;
 const AT_ONCE = '/api/v3/current_user/credits.json';
@@ -31,37 +32,48 @@ beforeEach(async () => {
   modals = modalsInProcess().manager;
 });
 
-/** A typed bill of $40, unless told otherwise. Gives the type of the error. */
-const pay = (isAsync: boolean, own: CheckoutConfig = {}) => {
+/** A typed bill of $40, unless told otherwise. */
+const payment = (isAsync: boolean, own: CheckoutConfig = {}) => {
   const ticket = generateLegacyTicket(40);
   const config = { locationId: MARISOL, ticket, paymentMethodId: 1010, ...own };
-  return finish(payBill({ config, presentedRate: null, isAsync })).catch(({ type }) => type);
+  return { config, presentedRate: null, isAsync };
 };
+const pay = (...bill: Parameters<typeof payment>) => finish(readAtOnce(payBill(payment(...bill))));
+const payAndLeave = (isAsync: boolean) => pressAndLeave((page) => payBill(payment(isAsync), page));
+
+/** The payment is booked, and nobody can say so before the member leaves. */
+async function payUnheard() {
+  await backend.fail({ path: `${WITH_KEY}/*`, answer: 'cut off' });
+  await backend.fail({ path: WITH_KEY, answer: 'cut off', booked: true });
+  await payAndLeave(true);
+  await backend.mend();
+}
 
 const read = async (seconds?: number) => (await readNews(modals, seconds)).map(({ type }) => type);
 
 test('a payment that was told when the member came back isn’t told again at the next start', async () => {
-  await backend.fail({ path: `${WITH_KEY}/*`, answer: 'cut off' });
-  await backend.fail({ path: WITH_KEY, answer: 'cut off', booked: true });
-  expect(await pay(true)).toBe('still_checking');
-  await backend.mend();
+  await payUnheard();
   tellUntoldSuccesses(modals);
   expect(await read()).toEqual(['PaySuccess']);
   restoreCheckout();
   tellUntoldSuccesses(modals);
   expect(await read()).toEqual([]);
-  // The page that is still open learns that the bill has gone.
-  const config = { locationId: MARISOL, ticket: generateLegacyTicket(40) };
+});
+
+test('a page that has told of an earlier payment knows who has paid its bill', async () => {
+  await payUnheard();
+  await pass(6 * 60_000);
   const { signal } = new AbortController();
-  const own = findBillPayment({ config, presentedRate: null, isAsync: true }, signal);
-  expect(await finish(own)).toBe('told');
+  const press = finish(readAtOnce(payBill(payment(true), signal)));
+  await expect(press).rejects.toThrow('Nothing was charged for this one');
+  expect(await finish(findBillPayment(payment(true), signal))).toBe('told');
 });
 
 test('whoever has paid a corrected amount isn’t told that the first one never arrived', async () => {
   await backend.fail({ path: `${WITH_KEY}*`, answer: 'cut off' });
-  expect(await pay(true)).toBe('still_checking');
+  await payAndLeave(true);
   await backend.mend();
-  (await pay(true, { ticket: generateLegacyTicket(44) })).told();
+  await pay(true, { ticket: generateLegacyTicket(44) });
   tellUntoldSuccesses(modals);
   expect(await read(30)).toEqual([]);
 });
@@ -69,13 +81,12 @@ test('whoever has paid a corrected amount isn’t told that the first one never 
 test('of two lost payments that fit one record, only one is told as booked', async () => {
   const ticket = { ...generateLegacyTicket(40), id: 5, isPOSEnabled: true };
   await backend.fail({ path: AT_ONCE, answer: 'cut off', times: 1 });
-  expect(await pay(false, { ticket })).toBe('no_connection');
-  await pass(20_000);
-  await backend.fail({ path: AT_ONCE, answer: 'cut off', booked: true, delay: 5000 });
-  const second = pay(false);
-  await pass(2000);
+  await expect(pay(false, { ticket })).rejects.toThrow('We found no charge for it');
+  await backend.fail({ path: AT_ONCE, answer: 'cut off', booked: true });
+  // The first question is for the payment before.
+  await backend.fail({ path: HISTORY, times: 1, delay: 100 });
   await backend.fail({ path: HISTORY, answer: 'cut off' });
-  expect(await second).toBe('still_checking');
+  await payAndLeave(false);
   await backend.mend();
   expect(findAttempts()).toHaveLength(2);
   tellUntoldSuccesses(modals);

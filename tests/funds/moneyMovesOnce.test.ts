@@ -24,6 +24,7 @@ const hundred = option(9002, 100, 115);
 
 let backend: BackendControl;
 let app: Awaited<ReturnType<typeof startApp>>;
+let page = new AbortController();
 
 /** As after a restart: nothing is left of what ran before but the device's storage. */
 async function startApp() {
@@ -43,7 +44,7 @@ async function startApp() {
   const pressFor =
     <Order extends unknown[], Result>(action: (...order: Order) => MoneyAction<Result>) =>
     (...order: Order) =>
-      runner.moveMoney(action(...order));
+      runner.moveMoney(action(...order), page.signal);
   return {
     signIn,
     buyCash: pressFor(cashPurchase),
@@ -71,11 +72,20 @@ const charged = async (name = 'ana') =>
   (await backend.state()).members[name]?.ledger.charges.map(({ cents }) => cents);
 const sent = async () => (await backend.requests(PURCHASE)).length;
 
+/** Nobody can tell the end for now, and the member leaves the page. */
+async function pressAndLeave(pressing: Press = app.buyCash(fifty, 1010)) {
+  const end = outcome(pressing);
+  await pass(5000);
+  page.abort();
+  expect(await end).toBe(undefined);
+  page = new AbortController();
+}
+
 /** The purchase is booked, and neither its reply nor the history gets through. */
 async function leaveUnclear(fault: Partial<Fault> = { booked: true }) {
   await spoil({ answer: 'cut off', ...fault });
   await backend.fail({ path: HISTORY, answer: 'cut off' });
-  expect(await press()).toBe('still_checking');
+  await pressAndLeave();
   await backend.mend();
 }
 
@@ -91,25 +101,27 @@ test.each<[string, Partial<Fault>]>([
   expect(await charged()).toEqual([5000]);
 });
 
-test.each<[string, Partial<Fault>, string]>([
-  ['is lost on its way', { answer: 'cut off' }, 'no_connection'],
-  ['hangs', { answer: 'none' }, 'connection_timeout'],
-  ['meets a 502', { status: 502 }, 'server_error'],
-])('a purchase that %s is sent again by a press only, 15 s later', async (_, fault, error) => {
-  await spoil(fault);
-  expect(await press()).toBe(error);
+test.each<[string, Partial<Fault>]>([
+  ['is lost on its way', { answer: 'cut off' }],
+  ['hangs', { answer: 'none' }],
+  ['meets a 502', { status: 502 }],
+])(
+  'a purchase that %s is known to have come to nothing 15 s later, and sent again by a press only',
+  async (_, fault) => {
+    await spoil(fault);
+    const first = readAtOnce(app.buyCash(fifty, 1010)).catch(({ type }) => type);
+    await pass(fault.answer === 'none' ? 73_000 : 13_000);
+    expect(await Promise.race([first, 'waits'])).toBe('waits');
+    expect(await finish(first)).toBe('unknown');
+    expect(await sent()).toBe(1);
+    expect(await press()).toBe(true);
+    expect(await charged()).toEqual([5000]);
+  },
+);
 
-  const second = readAtOnce(app.buyCash(fifty, 1010));
-  await pass(13_000);
-  expect(await sent()).toBe(1);
-  expect(await finish(second)).toBe(true);
-  expect(await charged()).toEqual([5000]);
-});
-
-test('a purchase that is booked while the second press waits is not sent again', async () => {
+test('a purchase that is booked after its request was given up is a success', async () => {
   await spoil({ delay: 70_000 });
-  expect(await press()).toBe('connection_timeout');
-  expect(await press(fifty, 1011)).toBe(true);
+  expect(await press()).toBe(true);
   await pass(30_000);
   expect(await charged()).toEqual([5000]);
 });
@@ -123,7 +135,7 @@ test.each<[string, Partial<Fault>]>([
 ])('nothing is sent anew while the history %s', async (_, fault) => {
   await leaveUnclear();
   await backend.fail({ path: HISTORY, ...fault });
-  expect(await press()).toBe('still_checking');
+  await pressAndLeave();
   await backend.mend();
   expect(await press()).toBe(true);
   expect(await sent()).toBe(1);
@@ -161,16 +173,16 @@ test('an app that was closed during the request finds its purchase at the next p
 test.each([
   ['four minutes', 4 * 60_000, [true, true]],
   ['six minutes', 6 * 60_000, ['unknown', true]],
-  ['four hours', 4 * HOUR - 60_000, ['unknown', true]],
-  ['more than four hours', 4 * HOUR + 60_000, [true, true]],
+  ['three days', 72 * HOUR - 60_000, ['unknown', true]],
+  ['more than three days', 72 * HOUR + 60_000, [true, true]],
 ])('presses %s after an unclear end come to %j', async (_, later, outcomes) => {
   await leaveUnclear();
   await vi.advanceTimersByTimeAsync(later);
   expect([await press(), await press()]).toEqual(outcomes);
-  expect(await charged()).toHaveLength(later > 4 * HOUR ? 3 : 2);
+  expect(await charged()).toHaveLength(later > 72 * HOUR ? 3 : 2);
 });
 
-test.each([-5 * HOUR, 5 * HOUR])(
+test.each([-80 * HOUR, 80 * HOUR])(
   'a phone’s clock set by %i ms hides no purchase',
   async (change) => {
     await outcome(app.buyCash(hundred, 1010));
@@ -190,7 +202,7 @@ test.each([-HOUR, 0, HOUR])(
     await press();
     await vi.advanceTimersByTimeAsync(120_000);
     await spoil({ answer: 'cut off' });
-    expect(await press()).toBe('no_connection');
+    expect(await press()).toBe('unknown');
 
     await spoil({ booked: true, answer: 'cut off' });
     expect(await press()).toBe(true);
@@ -201,7 +213,7 @@ test.each([-HOUR, 0, HOUR])(
 test('the success of a moment ago is not taken for the next purchase', async () => {
   await press();
   await spoil({ answer: 'cut off' });
-  expect(await press()).toBe('no_connection');
+  expect(await press()).toBe('unknown');
 });
 
 test('another amount, account or kind of record is not taken for the purchase', async () => {
@@ -275,7 +287,7 @@ test.each<[string, string, () => Press, unknown, number[]]>([
   '%s is found again after an empty reply, and only when it was booked',
   async (_, path, buy, result, charges) => {
     await spoil({ path, status: 200, body: {} });
-    expect(await outcome(buy())).toBe('no_connection');
+    expect(await outcome(buy())).toBe('unknown');
     await spoil({ path, booked: true, answer: 'empty' });
     expect(await outcome(buy())).toEqual(result);
     expect(await charged()).toEqual(charges);
@@ -284,8 +296,9 @@ test.each<[string, string, () => Press, unknown, number[]]>([
 
 test('a plan that was booked unheard is told of before another level is bought', async () => {
   await spoil({ path: '/api/v5/current_user/subscriptions', booked: true, answer: 'cut off' });
-  await spoil({ path: '/api/v5/current_user/heartbeat', answer: 'cut off' });
-  expect(await outcome(app.buyPlan(3, 1010))).toBe('still_checking');
+  await backend.fail({ path: '/api/v5/current_user/heartbeat', answer: 'cut off' });
+  await pressAndLeave(app.buyPlan(3, 1010));
+  await backend.mend();
   expect(await outcome(app.buyPlan(2, 1010))).toBe('unknown');
   expect(await charged()).toEqual([2499]);
   expect(await outcome(app.buyPlan(2, 1010))).toMatchObject({ level: { id: 2 } });
@@ -324,20 +337,23 @@ test.each<[string, object | null, 'paid' | 'sent again' | 'unclear']>([
   await backend.change({ members: { ana: { ledger: { history } } } });
   let sendings = 0;
   const pay = () =>
-    outcome(
-      app.moveMoney({
+    app.moveMoney(
+      {
         subject: 'bill',
         async send() {
           sendings += 1;
           throw new TypeError('Unreadable');
         },
         byTrace: app.historySearch({ kind: 'bill', locationId: 7 }, [20], () => 'paid'),
-      }),
+      },
+      page.signal,
     );
-  expect(await pay()).toBe(
-    { paid: 'paid', 'sent again': 'no_connection', unclear: 'still_checking' }[expected],
-  );
-  if (expected === 'paid') return;
-  await pay();
-  expect(sendings).toBe(expected === 'unclear' ? 1 : 2);
+  if (expected === 'unclear') {
+    await pressAndLeave(pay());
+    await pressAndLeave(pay());
+  } else {
+    expect(await outcome(pay())).toBe(expected === 'paid' ? 'paid' : 'unknown');
+    if (expected === 'sent again') await outcome(pay());
+  }
+  expect(sendings).toBe(expected === 'sent again' ? 2 : 1);
 });

@@ -20,7 +20,7 @@ import { store } from '@/store/store';
 import { setUser } from '@/store/userSlice';
 import type { BackendControl } from '../../backend/controlClient';
 import { backendInProcess, finish, pass } from '../inProcess';
-import { outcome, run, screenWith } from '../memberInProcess';
+import { openScreen, outcome, pressAndLeaveScreen, run, screenWith } from '../memberInProcess';
 import { modalsInProcess, readNews } from '../modalsInProcess';
 import { type Press, readAtOnce } from '../readAtOnce';
 
@@ -28,6 +28,7 @@ const CARDS = '/api/v3/current_user/stripe_sources.json';
 const REMOVAL = '/api/v1/users/remove_cc.json';
 const phone = openKeyValueStore('device');
 let backend: BackendControl;
+let leave: () => void;
 
 beforeEach(async () => {
   backend = backendInProcess();
@@ -46,14 +47,24 @@ async function openPage(name = 'ana') {
   });
   const { cash, user, brands } = store.getState();
   const group = Object.values(brands.groups).findLast(({ isSelling }) => isSelling);
-  const page = screenWith(() => ({
+  const { latest: page, unmount } = openScreen(() => ({
     cash: useCash({ selectedOption: cash.creditOptions[0] }),
     credit: useCredit({ group, selectedOption: group?.creditOptions[0] }),
     cards: usePaymentMethods(),
     slug: group?.groupSlug ?? '',
   }));
+  leave = unmount;
   act(() => page().cash.setPaymentMethod(user.paymentMethods?.[0]));
   return page;
+}
+
+/** It is booked, and the member leaves the page before anybody can say so. */
+async function buyUnheard() {
+  const page = await openPage();
+  await backend.fail({ path: '*/purchase_offers', booked: true, answer: 'cut off' });
+  await backend.fail({ path: '*/current_user/history', status: 500 });
+  await pressAndLeaveScreen(() => page().cash.purchaseCreditOption(), leave);
+  await backend.mend();
 }
 
 /** The success of a press, or the message of its error. */
@@ -147,10 +158,7 @@ test('a group’s credit lands in its account, also when the reply is lost', asy
 });
 
 test('a purchase that the app couldn’t tell of is told at the next start, and the next one buys anew', async () => {
-  const page = await openPage();
-  await backend.fail({ path: '*/purchase_offers', booked: true, answer: 'cut off' });
-  await backend.fail({ path: '*/current_user/history', status: 500, times: 1 });
-  await pressing(() => page().cash.purchaseCreditOption());
+  await buyUnheard();
 
   const { manager } = modalsInProcess();
   async function start() {
@@ -167,13 +175,10 @@ test.each([
   ['while the wallet’s sheet is open', 0],
   ['just before the press', 500],
 ])('an earlier purchase that comes to light %s isn’t made again', async (_, lead) => {
+  await buyUnheard();
   const page = await openPage();
-  await backend.fail({ path: '*/purchase_offers', booked: true, answer: 'cut off' });
-  await backend.fail({ path: '*/current_user/history', status: 500, times: 1 });
-  await pressing(() => page().cash.purchaseCreditOption());
-  await backend.mend();
 
-  vi.spyOn(payments, 'createWalletToken').mockImplementationOnce(async () => {
+  const sheet = vi.spyOn(payments, 'createWalletToken').mockImplementationOnce(async () => {
     await wait(10_000);
     return 'tok_wallet';
   });
@@ -182,6 +187,7 @@ test.each([
   if (lead > 0) await act(() => pass(lead));
   expect(manager.isOpen('Alert')).toBe(lead > 0);
   await pressing(() => page().cash.purchaseCreditOption(nativePayEntry()));
+  expect(sheet).toHaveBeenCalled();
   expect(await charges()).toHaveLength(1);
 });
 

@@ -15,7 +15,7 @@ import { store } from '@/store/store';
 import type { BackendControl } from '../../backend/controlClient';
 import { giftCode } from '../../backend/data/receipts';
 import { backendInProcess, SMALL_CITY } from '../inProcess';
-import { outcome, screenWith, signInAs } from '../memberInProcess';
+import { openScreen, outcome, pressAndLeaveScreen, screenWith, signInAs } from '../memberInProcess';
 import { readAtOnce } from '../readAtOnce';
 
 vi.mock('@/shell/sharing', () => ({ share: vi.fn(async () => true) }));
@@ -198,10 +198,11 @@ describe.each([
     await expectOneGift();
   });
 
-  test('when the reply is lost and the history can be asked only at the next press', async () => {
+  test('when the reply is lost and the history can be asked only after the page was left', async () => {
     await backend.fail({ path, answer: 'cut off', booked: true });
     await backend.fail({ path: '*/history', status: 500 });
-    await expect(made(make)).rejects.toThrow('It may have gone through');
+    const { latest, unmount } = openScreen(useGifting);
+    await pressAndLeaveScreen(() => make(latest()), unmount);
     await backend.mend();
 
     const gift = await made(make);

@@ -10,7 +10,7 @@ import { store } from '@/store/store';
 import type { BackendControl } from '../../backend/controlClient';
 import { levels, levelsOnSale, planAt } from '../../backend/data/plans';
 import { backendInProcess, finish, pass } from '../inProcess';
-import { outcome, screenWith, signInAs } from '../memberInProcess';
+import { openScreen, outcome, pressAndLeaveScreen, signInAs } from '../memberInProcess';
 import { doing } from '../orderInProcess';
 
 const [PLUS, YEARLY] = [3, 5];
@@ -25,11 +25,17 @@ function openOn(levelId: number) {
     tell(bought);
     told();
   };
-  const page = screenWith(() => usePlanPage(level, { onJoined: onBought, onChanged: onBought }));
+  const { latest: page, unmount } = openScreen(() =>
+    usePlanPage(level, { onJoined: onBought, onChanged: onBought }),
+  );
   act(() => page().cash.setPaymentMethod(user.paymentMethods?.[0]));
   const { cancelSubscription: cancel, updatePaymentMethod } = page().cash;
   const changeCard = async () => updatePaymentMethod(required(user.paymentMethods?.[0]));
-  return { join: () => outcome(page().join), cancel, changeCard, tell };
+  return {
+    join: () => outcome(page().join),
+    joinAndLeave: () => pressAndLeaveScreen(page().join, unmount),
+    ...{ cancel, changeCard, tell },
+  };
 }
 
 let backend: BackendControl;
@@ -49,10 +55,11 @@ test('a member who has since seen the plan that was booked unheard can change it
   await backend.fail({ ...lost, path: PLAN, booked: true });
   // The first question is for the plan that stands, the second for what became of the purchase.
   await backend.fail({ path: HEARTBEAT, times: 1, delay: 100 });
-  await backend.fail({ ...lost, path: HEARTBEAT });
+  await backend.fail({ path: HEARTBEAT, answer: 'cut off' });
   const first = openOn(PLUS);
-  await first.join();
+  await first.joinAndLeave();
   expect(first.tell).not.toHaveBeenCalled();
+  await backend.mend();
 
   await outcome(() => startHeartbeat());
   const second = openOn(YEARLY);

@@ -1,5 +1,6 @@
 import { act } from 'react';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { tellUntoldSuccesses } from '@/app/untoldSuccesses';
 import { SavoraError } from '@/core/api/errors';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { toCents } from '@/core/money';
@@ -12,7 +13,8 @@ import type { CurrentOrder } from '@/ordering/order/useOnlineOrdering';
 import { store } from '@/store/store';
 import type { BackendControl } from '../../backend/controlClient';
 import { backendInProcess, finish, pass } from '../inProcess';
-import { outcome, signInAs, wait } from '../memberInProcess';
+import { outcome, pressAndLeaveScreen, signInAs, wait } from '../memberInProcess';
+import { modalsInProcess, readNews } from '../modalsInProcess';
 import { doing, lineOf, OLIVE_AND_THYME, openOrder } from '../orderInProcess';
 import { readAtOnce } from '../readAtOnce';
 
@@ -226,6 +228,17 @@ describe('sending', () => {
       return readAtOnce(order().checkout());
     });
 
+  /** The order is booked, and the member leaves it before anybody can say so. Then they begin another. */
+  async function sendUnheard() {
+    await fill();
+    await doing(() => order().setPaymentMethod(card()));
+    await backend.fail({ path: SEND, booked: true, answer: 'cut off' });
+    await backend.fail({ path: '/api/v5/current_user/order_history', status: 500 });
+    await pressAndLeaveScreen(() => order().lock.hold(order().checkout), leave);
+    await backend.mend();
+    ({ order, unmount: leave } = await openOrder());
+  }
+
   beforeEach(() => start());
 
   test.each([
@@ -265,28 +278,30 @@ describe('sending', () => {
   });
 
   test('the same basket, put together anew, isn’t paid again after an unclear end', async () => {
-    await fill();
-    await backend.fail({ path: SEND, booked: true, answer: 'cut off' });
-    await backend.fail({ path: '/api/v5/current_user/order_history', status: 500 });
-    expect(await send()).toMatch('may have gone through');
-
-    await backend.mend();
-    await doing(order().resetOrder);
-    await doing(() =>
-      [broccolini, olives].map((line) => order().updateOrder({ ...line, id: line.id + 2 })),
-    );
+    await sendUnheard();
+    await doing(() => {
+      order().setDeliveryAddress(HOME);
+      for (const line of [broccolini, olives]) order().updateOrder({ ...line, id: line.id + 2 });
+    });
     expect(await send()).toMatchObject({ type: 'order' });
     expect((await ledger())?.charges).toHaveLength(1);
   });
 
   test('an order for another time isn’t told of as the one that was lost', async () => {
+    await sendUnheard();
     await fill();
-    await backend.fail({ path: SEND, booked: true, answer: 'cut off' });
-    await backend.fail({ path: '/api/v5/current_user/order_history', status: 500 });
-    await send();
-    await backend.mend();
     await doing(() => order().setRequestedPickupDate(at('18:00')));
     expect(await send()).toMatch('Nothing was charged for this one');
+  });
+
+  test('a member who has left an order hears of its end later, and finds no basket', async () => {
+    await sendUnheard();
+    const { manager } = modalsInProcess();
+    tellUntoldSuccesses(manager);
+    const news = await readNews(manager);
+    expect(news.map(({ props }) => props.title)).toEqual(['Your last order went through']);
+    expect(order().items).toEqual([]);
+    expect((await ledger())?.charges).toHaveLength(1);
   });
 
   test('an order takes from the stock, and the next one is told what is sold out', async () => {

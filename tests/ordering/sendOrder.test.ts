@@ -12,14 +12,17 @@ import { openKeyValueStore } from '@/platform/storage/keyValueStore';
 import type { BackendControl } from '../../backend/controlClient';
 import { backendInProcess, finish } from '../inProcess';
 import { inApp, signInAs } from '../memberInProcess';
-import { doing, lineOf, OLIVE_AND_THYME } from '../orderInProcess';
+import { doing, lineOf, OLIVE_AND_THYME, openOrder } from '../orderInProcess';
 
 const SEND = '/api/v5/pos/orders/';
 const olives = lineOf('marinated-olives');
 
 const phone = openKeyValueStore('device');
 const modals = vi.hoisted(() => ({ forceOpenModal: vi.fn() }));
-vi.mock('@/ui/modals/useModal', () => ({ useModal: () => modals }));
+vi.mock('@/ui/modals/useModal', () => ({
+  useModal: () => modals,
+  MODAL_PROVIDER_REF: { current: null },
+}));
 
 let backend: BackendControl;
 
@@ -113,6 +116,32 @@ test('nothing that fails after the success leads to an error or a second order',
   await doing(() => page.send(page.card));
   expect(opened()).toEqual(['RedeemingModal', 'PaySuccess']);
   expect(page.onPaid).toHaveBeenCalledOnce();
+  expect(await sent()).toHaveLength(1);
+});
+
+test('an unclear end comes to a member who has gone back to the basket, and the order is sent once', async () => {
+  await signInAs(backend, 'ana');
+  const card = required((await finish(fetchAllCreditCards()))?.[0]);
+  const { order } = await openOrder();
+  await doing(() => order().updateOrder(olives));
+  const told = watchers();
+  const openLastPage = () =>
+    renderHook(() => useSendOrder({ order: order(), ...told }, told), undefined, inApp);
+
+  await backend.fail({ path: SEND, booked: true, answer: 'cut off' });
+  await backend.fail({ path: '/api/v5/current_user/order_history', status: 500 });
+  const first = openLastPage();
+  await doing(() => first.latest()(card), 5000);
+  first.unmount();
+  const second = openLastPage();
+  await doing(() => second.latest()(card));
+  expect(told.onPaid).not.toHaveBeenCalled();
+
+  await backend.mend();
+  await doing(() => {}, 10_000);
+  await doing(() => second.latest()(card));
+  expect(told.onPaid).toHaveBeenCalledOnce();
+  expect(opened()).toEqual(['RedeemingModal', 'PaySuccess']);
   expect(await sent()).toHaveLength(1);
 });
 

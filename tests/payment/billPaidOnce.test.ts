@@ -5,7 +5,8 @@ import type { PaymentResponse } from '@/payment/transaction/paymentResponse';
 import type { Fault } from '../../backend/control';
 import type { BackendControl } from '../../backend/controlClient';
 import { backendInProcess, finish, lastingStorage, pass, SMALL_CITY } from '../inProcess';
-import { readAtOnce } from '../readAtOnce';
+import { modalsInProcess } from '../modalsInProcess';
+import { pressAndLeave, readAtOnce } from '../readAtOnce';
 
 const AT_ONCE = '/api/v3/current_user/credits.json';
 const WITH_KEY = '/api/v6/app/redemptions';
@@ -35,6 +36,7 @@ async function startApp() {
     ...(await import('@/payment/bill/ticketSearch')),
     ...(await import('@/payment/transaction/checkoutSession')),
     ...(await import('@/payment/transaction/payBill')),
+    ...(await import('@/ui/modals/useModal')),
   };
 }
 
@@ -61,20 +63,22 @@ async function registerBill(
 }
 
 /** All goes on the card, so that its charges tell what was paid. */
-const pay = (isAsync: boolean, own: CheckoutConfig = {}) =>
-  readAtOnce(
-    app.payBill({
-      config: { ...typedBill(), paymentMethodId: 1010, ignoreBalance: true, ...own },
-      presentedRate: null,
-      isAsync,
-    }),
-  );
+function pressPay(isAsync: boolean, own: CheckoutConfig = {}, page?: AbortSignal) {
+  const config = { ...typedBill(), paymentMethodId: 1010, ignoreBalance: true, ...own };
+  return app.payBill({ config, presentedRate: null, isAsync }, page);
+}
+const pay = (isAsync: boolean, own?: CheckoutConfig) => readAtOnce(pressPay(isAsync, own));
+const payAndLeave = (isAsync: boolean, own?: CheckoutConfig, seconds?: number) =>
+  pressAndLeave((page) => pressPay(isAsync, own, page), seconds);
 
-/** "paid", or the type of the error that the member reads. */
+const NEVER_ARRIVED = 'Your last payment didn’t go through';
+const EARLIER_PAID = 'Your earlier payment went through';
+
+/** "paid", or the type of the error that the member reads: its title where it has none. */
 const outcome = (work: Promise<PaymentResponse | undefined>) =>
   finish(work).then(
     (response) => response?.success && 'paid',
-    ({ type }) => type,
+    ({ type, title }) => (type === 'unknown' ? title : type),
   );
 const charged = async () =>
   (await backend.state()).members.ana?.ledger.charges.map(({ cents }) => cents);
@@ -83,13 +87,23 @@ const sentKeys = async () =>
 const refuseCard = (type: string | null) =>
   backend.change({ members: { ana: { ledger: { cardRefusals: { 1010: type } } } } });
 
-/** Neither the payment's reply nor the question for it gets through. */
+/** Neither the payment's reply nor the question for it gets through, and the member leaves the page. */
 async function leaveUnclear(isAsync: boolean, booked: boolean, own?: CheckoutConfig) {
   await backend.fail({ path: isAsync ? WITH_KEY : AT_ONCE, answer: 'cut off', booked });
   await backend.fail({ path: isAsync ? STATUS : HISTORY, answer: 'cut off' });
-  expect(await outcome(pay(isAsync, own))).toBe('still_checking');
+  await payAndLeave(isAsync, own);
   await backend.mend();
 }
+
+test('a bill whose payment the browser has sent a second time by itself is paid, not refused', async () => {
+  const { fetch } = globalThis;
+  vi.stubGlobal('fetch', async (address: string, options: RequestInit) => {
+    if (address.endsWith(AT_ONCE)) await fetch(address, options);
+    return fetch(address, options);
+  });
+  expect(await outcome(pay(false, await registerBill()))).toBe('paid');
+  expect(await charged()).toEqual([5000]);
+});
 
 test('a member without prepaying, who is shown no balance, pays all by card', async () => {
   await backend.change({ members: { ana: { flags: { enable_prepay: false } } } });
@@ -131,25 +145,24 @@ describe.each([
     expect([await sent(), await charged()]).toEqual([1, [11_800]]);
   });
 
-  test.each<[string, Partial<Fault>, string]>([
-    ['is lost on its way', { answer: 'cut off' }, 'no_connection'],
-    ['gets an empty reply from elsewhere', { status: 200, body: {} }, 'no_connection'],
-    ['meets a 502', { status: 502 }, 'server_error'],
-  ])('that %s fails, and only a press sends it again', async (_, fault, error) => {
+  test.each<[string, Partial<Fault>]>([
+    ['is lost on its way', { answer: 'cut off' }],
+    ['gets an empty reply from elsewhere', { status: 200, body: {} }],
+    ['meets a 502', { status: 502 }],
+  ])('that %s fails, and only a press sends it again', async (_, fault) => {
     await backend.fail({ path, times: 1, ...fault });
-    expect(await press()).toBe(error);
+    expect(await press()).toBe(NEVER_ARRIVED);
     await pass(60_000);
     expect(await sent()).toBe(1);
     expect(await press()).toBe('paid');
     expect(await charged()).toEqual([11_800]);
   });
 
-  test('that arrives after it was given up is booked once', async () => {
+  test('that arrives after it was given up is a success', async () => {
     await backend.fail({ path, times: 1, delay: 70_000 });
-    expect(await press()).toBe('connection_timeout');
     expect(await press()).toBe('paid');
     await pass(30_000);
-    expect(await charged()).toEqual([11_800]);
+    expect([await sent(), await charged()]).toEqual([1, [11_800]]);
   });
 
   test('is found after a restart, with its own tip, though tip and card have changed', async () => {
@@ -178,28 +191,30 @@ describe.each([
   test('of a part of the bill doesn’t pass for another part, be it as large', async () => {
     await leaveUnclear(isAsync, true, await registerBill(20));
     const press = async () => outcome(pay(isAsync, await registerBill(20)));
-    expect([await press(), await press()]).toEqual(['unknown', 'paid']);
+    expect([await press(), await press()]).toEqual([EARLIER_PAID, 'paid']);
     expect(await charged()).toEqual([2000, 2000]);
   });
 
   test('of three quarters of an hour ago doesn’t pass for the next round', async () => {
     await leaveUnclear(isAsync, true);
     await vi.advanceTimersByTimeAsync(45 * 60_000);
-    expect([await press(), await press()]).toEqual(['unknown', 'paid']);
+    expect([await press(), await press()]).toEqual([EARLIER_PAID, 'paid']);
     expect(await charged()).toEqual([11_800, 11_800]);
   });
 
   test('isn’t sent again while the server can’t be asked', async () => {
     await leaveUnclear(isAsync, true);
     await backend.fail({ path: question, status: 503 });
-    expect(await press()).toBe('still_checking');
-    expect(await sent()).toBe(1);
+    await payAndLeave(isAsync, {}, 90);
+    await backend.mend();
+    expect(await press()).toBe('paid');
+    expect([await sent(), await charged()]).toEqual([1, [11_800]]);
   });
 
   test('is told before a bill of another amount is paid there, and stands for neither', async () => {
     await leaveUnclear(isAsync, true);
     expect([await press(typedBill(59)), await press(typedBill(59)), await press()]).toEqual([
-      'unknown',
+      EARLIER_PAID,
       'paid',
       'paid',
     ]);
@@ -229,8 +244,12 @@ describe.each([
     expect(await sent()).toBe(1);
   });
 
-  test('tells nothing to whoever is there after a sign-out', async () => {
-    await backend.fail({ path, booked: true, delay: 5000 });
+  test.each<[string, Partial<Fault>]>([
+    ['runs', { delay: 5000 }],
+    ['has an unclear end', { answer: 'cut off' }],
+  ])('that %s tells nothing to whoever is there after a sign-out', async (_, fault) => {
+    await backend.fail({ path, booked: true, ...fault });
+    await backend.fail({ path: question, answer: 'cut off', times: 1 });
     const paying = pay(isAsync);
     await pass(1000);
     await app.clearUserData();
@@ -251,7 +270,7 @@ test('a payment that is found in the history doesn’t claim that the bill is cl
 test('a bill that the member’s own late payment has closed is a success, not a refusal', async () => {
   const bill = await registerBill();
   await backend.fail({ path: AT_ONCE, times: 1, delay: 80_000 });
-  expect(await outcome(pay(false, bill))).toBe('connection_timeout');
+  expect(await outcome(pay(false, bill))).toBe(NEVER_ARRIVED);
   await backend.fail({ path: AT_ONCE, times: 1, delay: 10_000 });
   expect(await outcome(pay(false, bill))).toBe('paid');
   expect(await charged()).toEqual([5000]);
@@ -272,7 +291,7 @@ test('a payment isn’t sent again while a record without a readable time may be
   const [own] = (await backend.state()).members.ana?.ledger.history ?? [];
   const history = [{ ...own, created_at: 'soon' }];
   await backend.change({ members: { ana: { ledger: { history } } } });
-  expect(await outcome(pay(false))).toBe('still_checking');
+  await payAndLeave(false, {}, 30);
   expect(await charged()).toEqual([11_800]);
 });
 
@@ -310,7 +329,7 @@ test('a history that is slow to come doesn’t pass an older payment for the los
     await new Promise((resolve) => setTimeout(resolve, 20_000));
     return reply;
   });
-  expect(await outcome(pay(false))).toBe('no_connection');
+  expect(await outcome(pay(false))).toBe(NEVER_ARRIVED);
 });
 
 test.each([
@@ -356,10 +375,18 @@ describe('the key', () => {
 
   test('is that of the checkout which is told later, though others were paid meanwhile', async () => {
     await backend.change({ steps: { payment: Array(99).fill('processing') } });
-    expect(await outcome(pay(true))).toBe('still_checking');
+    await payAndLeave(true);
     app.checkoutSession.clearAll();
-    expect(await outcome(pay(true))).toBe('still_checking');
+    await payAndLeave(true);
     expect([app.checkoutSession.getActiveKey()]).toEqual(await sentKeys());
+  });
+
+  test('makes one payment of two requests, though the first arrives only after its end was told', async () => {
+    await backend.fail({ path: WITH_KEY, times: 1, delay: 80_000 });
+    expect([await outcome(pay(true)), await outcome(pay(true))]).toEqual([NEVER_ARRIVED, 'paid']);
+    await pass(30_000);
+    expect(new Set(await sentKeys()).size).toBe(1);
+    expect([(await sentKeys()).length, await charged()]).toEqual([2, [11_800]]);
   });
 
   test('is followed when the server turns the request down as one that is running', async () => {
@@ -403,19 +430,37 @@ describe('the status', () => {
     expect(await charged()).toEqual([11_800]);
   });
 
-  test('that doesn’t come within a minute lets the member go on', async () => {
+  test('that doesn’t come within a minute is asked for anew', async () => {
     await backend.fail({ path: STATUS, answer: 'none', times: 1 });
     const pressedAt = Date.now();
-    expect(await outcome(pay(true))).toBe('still_checking');
-    expect(Date.now() - pressedAt).toBeLessThan(62_000);
     expect(await outcome(pay(true))).toBe('paid');
+    expect(Date.now() - pressedAt).toBeLessThan(62_000);
     expect(await charged()).toEqual([11_800]);
   });
 
-  test('that is not found ends the wait with that error, and the key stays', async () => {
+  test('that tells no end for more than a minute lets the member go on, who reads it when it comes', async () => {
+    const { manager } = modalsInProcess();
+    app.MODAL_PROVIDER_REF.current = manager;
+    await backend.change({ steps: { payment: Array(50).fill('processing') } });
+    const wait = manager.forceOpenModal('RedeemingModal', {});
+    const paying = pay(true);
+    await pass(59_000);
+    expect(manager.getOpenModals()).toEqual([wait]);
+    await pass(8000);
+    expect(manager.getOpenModals()).toMatchObject([
+      { type: 'Alert', props: { title: 'Still checking your payment' } },
+    ]);
+    expect(await outcome(paying)).toBe('paid');
+    expect(manager.getOpenModals()).toEqual([]);
+    expect(await charged()).toEqual([11_800]);
+  });
+
+  test('that is not found ends the wait, and the key stays', async () => {
     await backend.fail({ path: STATUS, status: 404 });
-    expect(await outcome(pay(true))).toBe('planned_failure');
-    expect(await outcome(pay(true))).toBe('planned_failure');
+    expect([await outcome(pay(true)), await outcome(pay(true))]).toEqual(
+      Array(2).fill(NEVER_ARRIVED),
+    );
+    expect(new Set(await sentKeys()).size).toBe(1);
     expect(await charged()).toEqual([11_800]);
   });
 });

@@ -112,15 +112,20 @@ test('a payment that takes long lets the member go on, and is told of in the end
 });
 
 test('a member who was to be told reads too that the payment never arrived', async () => {
-  await payAndStop(20, running);
+  const key = await payAndStop(20, running);
   await backend.fail({ path: STATUS, answer: 'cut off' });
   await start(90);
   await backend.mend();
   await backend.fail({ path: STATUS, status: 404 });
   await pass(90_000);
-  expect(shown).toEqual(['RedeemingModal', '', 'Alert', '', 'Pay']);
+  expect(shown).toEqual(['RedeemingModal', '', 'Alert', '', 'Alert']);
   expect(modals.getOpenModals()[0]?.props).toMatchObject({
-    asyncRedemptionError: [{ message: 'We found no charge for it. Please try again.' }],
+    title: 'Your last payment didn’t go through',
+    body: 'We found no charge for it. Please try again.',
+  });
+  expect(findAttempt('the bill'), 'a press sends it again under its key').toMatchObject({
+    key,
+    isAwaited: false,
   });
 });
 

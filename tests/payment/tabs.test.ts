@@ -16,7 +16,7 @@ import { firstPlaceOf } from '../../backend/data/receipts';
 import { roundOfDrinks } from '../../backend/data/tabs';
 import { openBackend } from '../../backend/state';
 import { backendInProcess, finish, pass } from '../inProcess';
-import { readAtOnce } from '../readAtOnce';
+import { pressAndLeave, readAtOnce } from '../readAtOnce';
 
 const PATH = '/api/v5/inbound_payments/transactions/';
 const { restaurants } = openBackend({ locations: 320, brands: 208 });
@@ -98,8 +98,9 @@ test.each<[string, () => Promise<unknown>]>([
 
 describe('a tab that is opened through the runner', () => {
   const ORDERS = '/api/v5/current_user/order_history';
-  const press = () =>
-    finish(readAtOnce(openTabOnce({ locationId, userId: 101, stripeSourceId: 1010 })));
+  const openOn = (page?: AbortSignal) =>
+    openTabOnce({ locationId, userId: 101, stripeSourceId: 1010 }, page);
+  const press = () => finish(readAtOnce(openOn()));
   const waitingTabs = async () =>
     (await backend.state()).members.ana?.tabs.filter(({ status }) => status === 'created');
 
@@ -121,9 +122,10 @@ describe('a tab that is opened through the runner', () => {
 
   test('isn’t opened again while nobody can tell what became of it', async () => {
     await backend.fail({ path: PATH, booked: true, status: 502, times: 1 });
-    await backend.fail({ path: ORDERS, status: 500, times: 2 });
-    await expect(press()).rejects.toMatchObject({ type: 'still_checking' });
-    await expect(press()).rejects.toMatchObject({ type: 'still_checking' });
+    await backend.fail({ path: ORDERS, status: 500 });
+    await pressAndLeave(openOn);
+    await pressAndLeave(openOn, 30);
+    await backend.mend();
     const tab = await press();
     expect(await waitingTabs()).toMatchObject([{ id: tab?.id }]);
   });
@@ -137,8 +139,9 @@ describe('a tab that is opened through the runner', () => {
 
   test('isn’t taken for an earlier one that has been closed since', async () => {
     await backend.fail({ path: PATH, booked: true, status: 502, times: 1 });
-    await backend.fail({ path: ORDERS, status: 500, times: 1 });
-    await expect(press()).rejects.toThrow();
+    await backend.fail({ path: ORDERS, status: 500 });
+    await pressAndLeave(openOn);
+    await backend.mend();
     await backend.moveTab((await newestTab())?.code ?? '', { status: 'closed' });
     const tab = await press();
     expect(await waitingTabs()).toMatchObject([{ id: tab?.id }]);

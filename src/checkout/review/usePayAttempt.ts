@@ -1,15 +1,12 @@
 import { useEffect, useRef } from 'react';
-import { SavoraError } from '@/core/api/errors';
 import { useTracking } from '@/core/events/tracking';
 import { useLatest } from '@/core/hooks/useLatest';
 import { paymentMethodNeedsUpdating } from '@/funds/cards/cardErrors';
 import { savedCardOf } from '@/funds/cards/savedCardOf';
 import { checkoutTransaction } from '@/funds/nativePay/nativePay';
-import { isStillChecking } from '@/funds/runner/messages';
 import { useMoneyLock } from '@/funds/runner/useMoneyLock';
 import type { PayPageProps } from '@/payment/transaction/payPages';
 import type { CheckoutTransaction } from '@/payment/transaction/useTransaction';
-import { holdLinksDuring } from '@/shell/deepLinks';
 import type { PaymentMethod } from '@/store/records/user';
 import type { ModalEntry } from '@/ui/modals/modalManager';
 import { useModal } from '@/ui/modals/useModal';
@@ -41,9 +38,17 @@ export function usePayAttempt(page: ReviewPage, options: PayAttemptOptions) {
   const modals = useModal();
   const { log } = useTracking();
   const { totalCardCharges, accountAmountUsed } = page.transaction;
-  const lock = useMoneyLock(`${totalCardCharges} ${accountAmountUsed}`);
+  const lock = useMoneyLock(`${totalCardCharges} ${accountAmountUsed}`, page.transaction.lock);
   const latest = useLatest(page);
   const hasResent = useRef(false);
+  // While a payment runs on, the member may go back to the tip page, and change the tip there.
+  const isGone = useRef(false);
+  useEffect(
+    () => () => {
+      isGone.current = true;
+    },
+    [],
+  );
   useFreshBill(page, lock.isTaken);
   useEffect(() => {
     if (page.isActive) log('visit_payment_screen');
@@ -89,20 +94,12 @@ export function usePayAttempt(page: ReviewPage, options: PayAttemptOptions) {
       return paid;
     } catch (failure) {
       waitModal?.close();
-      if (isStillChecking(failure)) return goOn(SavoraError.fromUnknown(failure));
       return void (await recover(failure, seen, card));
     }
   }
 
   const attempt = (seen: CheckoutTransaction, method: PaymentMethod | undefined) =>
-    holdLinksDuring(lock.hold((visit) => pay(seen, method, visit)));
-
-  /** The end is told later, as after a restart. The page goes, and takes no other press. */
-  function goOn({ title, message, type }: SavoraError) {
-    latest.current.closeModal();
-    modals.forceOpenModal('Alert', { id: type, title, body: message });
-    return 'left' as const;
-  }
+    lock.hold((visit) => pay(seen, method, visit));
 
   const recover = (failure: unknown, seen: CheckoutTransaction, card?: PaymentMethod) =>
     recoverFromFailure(failure, {
@@ -111,7 +108,9 @@ export function usePayAttempt(page: ReviewPage, options: PayAttemptOptions) {
       modals,
       openCardList,
       scrollToOffers,
-      goBack: () => latest.current.goBack(),
+      goBack() {
+        if (!isGone.current) latest.current.goBack();
+      },
       updateCard: (refused, errorType) => updateCard(seen, refused, errorType),
     });
 
@@ -119,7 +118,7 @@ export function usePayAttempt(page: ReviewPage, options: PayAttemptOptions) {
     function onUpdate(updated: PaymentMethod) {
       seen.setPaymentMethod(updated);
       latest.current.goBack();
-      if (hasResent.current) return;
+      if (hasResent.current || isGone.current) return;
       hasResent.current = true;
       attempt(seen, updated);
     }

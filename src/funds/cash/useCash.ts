@@ -36,18 +36,21 @@ type CashChoices = {
  */
 export function useCash(choices: CashChoices = {}) {
   const account = useCashAccount(choices.options);
-  const onSale = [...account.options, ...account.giftOptions];
-  return { ...account, ...useCashPurchases(choices, onSale) };
+  return { ...account, ...useCashPurchases(choices, account) };
 }
 
-function useCashPurchases({ selectedLevel, selectedOption }: CashChoices, onSale: CreditOption[]) {
+function useCashPurchases(
+  { selectedLevel, selectedOption }: CashChoices,
+  { options, giftOptions, subscriptionLevels }: ReturnType<typeof useCashAccount>,
+) {
   const { cash, user } = store.getState();
   const [tier, setTier] = useState(selectedLevel ?? cash.subscriptionLevels[0]);
   const [pressed, setOption] = useState(selectedOption);
-  const option = asListed(pressed, onSale);
+  const option = asListed(pressed, [...options, ...giftOptions]);
   const { paymentMethod, setPaymentMethod, purchase, lock } = usePurchase(
     option,
     user.paymentMethods?.find(({ id }) => id === cash.activeSubscriptionLevel?.stripeSourceId),
+    subscriptionLevels.find(({ id }) => id === tier?.id)?.amountToCharge,
   );
   const [isChanging, whileChanging] = useLoading();
 

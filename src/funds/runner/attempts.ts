@@ -47,6 +47,8 @@ const attemptShape = record({
   trace: optional(traceShape),
   /** What the page showed as still to pay, or as the balance, in cents. */
   standing: optional(number),
+  /** The phone had no connection whenever it was sent: it can't have gone out. */
+  wasOffline: optional(flag),
   /** The member has read that they will be told of its end. */
   isAwaited: optional(flag),
   /** The records that were there before it began, or are known to be of other attempts. */
@@ -64,7 +66,10 @@ export const attemptLeft = emitter();
 
 const STORE_KEY = 'MONEY_ATTEMPTS';
 const RECORDS_KEY = 'MONEY_RECORDS';
-const LIFETIME = 4 * 60 * 60_000;
+const HOUR = 60 * 60_000;
+const LIFETIME = 4 * HOUR;
+/** Whoever was promised to hear of it may open the app again only days later. */
+const AWAITED_LIFETIME = 3 * 24 * HOUR;
 
 export const idOf = ({ memberId, subject, beganAt }: Attempt) =>
   [memberId, subject, beganAt].join(' ');
@@ -260,7 +265,8 @@ export function mostTimeSinceBegin(attempt: Attempt): number {
  * say the same, as soon as there is one.
  */
 function hasExpired(attempt: Attempt): boolean {
-  if (now() - attempt.beganAt <= LIFETIME) return false;
+  const lifetime = attempt.isAwaited ? AWAITED_LIFETIME : LIFETIME;
+  if (now() - attempt.beganAt <= lifetime) return false;
   const age = ageByTheServer(attempt) ?? watches.get(idOf(attempt))?.began.atLeast();
-  return age === undefined ? attempt.notBefore === undefined : age > LIFETIME;
+  return age === undefined ? attempt.notBefore === undefined : age > lifetime;
 }

@@ -39,10 +39,12 @@ export type Fate<Result> =
   | { is: 'unclear'; error: SavoraError }
   | { is: 'not found' };
 
+/** For one answer, in milliseconds. */
+const LONGEST_WAIT = 60_000;
 /** For the status of a key, which is a short answer. */
 const STATUS_LIMIT = 20_000;
 /** So long after its unclear end a request without a key may still be booked. */
-const BOOKING_TIME = 15_000;
+export const BOOKING_TIME = 15_000;
 
 /** Also for a question that is turned down: that says nothing of the request that it asks for. */
 export function failed(failure: unknown): Extract<Fate<never>, { error: SavoraError }> {
@@ -56,21 +58,17 @@ export function failed(failure: unknown): Extract<Fate<never>, { error: SavoraEr
   };
 }
 
-/** For how many more milliseconds the member can be kept waiting. */
-export type Patience = () => number;
-
 /** Follows a payment that is still running. */
 export async function followToEnd<Result>(
   { byKey }: Questions<Result>,
   { key }: Attempt,
   answer: Result | typeof RUNNING,
-  patience: Patience,
 ): Promise<Fate<Result>> {
   if (answer !== RUNNING) return { is: 'booked', result: answer };
   const follow = byKey?.follow;
   if (!follow) return { is: 'running' };
   try {
-    const result = await inTime((signal) => follow(required(key), signal), patience());
+    const result = await inTime((signal) => follow(required(key), signal), LONGEST_WAIT);
     return { is: 'booked', result };
   } catch (failure) {
     if (failure instanceof SavoraError && failure.type === 'connection_timeout')
@@ -84,19 +82,17 @@ export async function followToEnd<Result>(
 export async function inquire<Result>(
   questions: Questions<Result>,
   attempt: Attempt,
-  patience: Patience,
 ): Promise<Fate<Result>> {
   const { byKey, read } = questions;
   const { key } = attempt;
   try {
     if (key && byKey) {
-      const limit = Math.min(STATUS_LIMIT, patience());
-      const answer = await inTime((signal) => byKey.ask(key, signal), limit);
-      return await followToEnd(questions, attempt, answer, patience);
+      const answer = await inTime((signal) => byKey.ask(key, signal), STATUS_LIMIT);
+      return await followToEnd(questions, attempt, answer);
     }
     const age = leastTimeSinceBegin(attempt);
     // The whole history of some members takes long on a slow line.
-    const booking = read && findBooking(attempt, await inTime(read, patience()), age);
+    const booking = read && findBooking(attempt, await inTime(read, LONGEST_WAIT), age);
     if (!booking) return { is: 'not found' };
     return { is: 'booked', result: required(booking.toResult)(), recordId: booking.made?.id };
   } catch (failure) {
@@ -108,20 +104,19 @@ export async function inquire<Result>(
 export async function inquireForGood<Result>(
   questions: Questions<Result>,
   attempt: Attempt,
-  patience: Patience,
 ): Promise<Fate<Result>> {
   const untilSure = BOOKING_TIME - leastTimeSinceEnd(attempt);
-  const fate = await inquire(questions, attempt, patience);
+  const fate = await inquire(questions, attempt);
   const isAskable = attempt.key || questions.read;
   if (fate.is !== 'not found' || !isAskable || untilSure <= 0) return fate;
   // After a sign-out the request may still be under way.
   await wait(BOOKING_TIME - leastTimeSinceEnd(attempt));
-  return inquire(questions, attempt, patience);
+  return inquire(questions, attempt);
 }
 
 /** For whoever would send the same again: under one key only one of the two is booked. */
-export const inquireBeforeResend: typeof inquireForGood = (questions, attempt, patience) =>
-  (attempt.key ? inquire : inquireForGood)(questions, attempt, patience);
+export const inquireBeforeResend: typeof inquireForGood = (questions, attempt) =>
+  (attempt.key ? inquire : inquireForGood)(questions, attempt);
 
 /** A request that is given up is broken off, so that it can't go out long after the press. */
 export async function inTime<Answer>(

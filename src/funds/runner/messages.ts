@@ -21,25 +21,16 @@ export function earlierWentThrough(kind: MoneyKind = 'bill') {
   return news;
 }
 
-/** The type of the error, and the id of its alert: the news take its place. */
-export const STILL_CHECKING = 'still_checking';
-
-export const isStillChecking = (failure: unknown) =>
-  SavoraError.fromUnknown(failure).type === STILL_CHECKING;
-
 /**
  * For a request that has gone out, and of whose end nobody can tell yet. At the table the member now decides
  * whether to pay in cash.
  */
 export function stillChecking(kind: MoneyKind = 'bill') {
   const advice = kind === 'bill' ? ', so please don’t pay another way yet' : '';
-  const news = new SavoraError(
-    `It may have gone through${advice}. We’ll tell you here as soon as we know. You won’t be charged twice.`,
-    `Still checking your ${names[kind]}`,
-    STILL_CHECKING,
-  );
-  news.look = undefined;
-  return news;
+  return {
+    title: `Still checking your ${names[kind]}`,
+    body: `It may have gone through${advice}. We’ll tell you here as soon as we know. You won’t be charged twice.`,
+  };
 }
 
 export const didNotGoThrough = (kind: MoneyKind = 'bill') =>
@@ -47,7 +38,10 @@ export const didNotGoThrough = (kind: MoneyKind = 'bill') =>
 
 /** For a member who has read that we are still checking. */
 export const neverArrived = (kind?: MoneyKind) =>
-  new SavoraError('We found no charge for it. Please try again.', didNotGoThrough(kind));
+  new SavoraError(
+    `We found no ${kind === 'tab' ? 'open tab' : 'charge for it'}. Please try again.`,
+    didNotGoThrough(kind),
+  );
 
 /** For a press that has sent nothing, since another one may still be booked. */
 export const earlierStillRuns = () =>

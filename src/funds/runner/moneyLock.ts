@@ -3,8 +3,16 @@ import { observable } from '@/core/observable';
 /** The pages of the presses that hold a lock. */
 const pressed = new Set<AbortSignal>();
 
-/** Whether a press is on its way, perhaps not yet at the runner: it may be waiting for the wallet's sheet. */
+/**
+ * Whether a press is on its way, perhaps not yet at the runner: it may be waiting for the wallet's sheet. Links
+ * and the news of other payments wait for it.
+ */
 export const isPressed = () => [...pressed].some(({ aborted }) => !aborted);
+
+/** The member has read that the end isn't known yet, and may go anywhere. */
+export const waitNoLonger = () => pressed.clear();
+
+export type MoneyLock = ReturnType<typeof moneyLock>;
 
 /** Lets one press at a time through, and none after a success. It never times out. */
 export function moneyLock() {

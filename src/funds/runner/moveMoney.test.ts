@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { noConnectionError, SavoraAPIError } from '@/core/api/errors';
 import { noteServerTime } from '@/core/api/serverTime';
 import { wait } from '@/core/async';
@@ -8,14 +8,17 @@ import { required } from '@/core/wire';
 import { followNetwork } from '@/domain/networkMonitor';
 import { afterSuccess } from './afterSuccess';
 import { findAttempts, forgetAttempt, type MoneyKind } from './attempts';
+import { findEarlierSuccess } from './earlierPress';
 import { Refusal, RUNNING } from './inquiry';
 import { moneyLock } from './moneyLock';
-import { findEarlierSuccess, type MoneyAction, moveMoney } from './moveMoney';
+import { type MoneyAction, moveMoney } from './moveMoney';
 
 beforeEach(() => {
+  vi.useFakeTimers();
   permanentMMKVInstance.clearAll();
   memberWipe.run();
 });
+afterEach(() => void vi.useRealTimers());
 
 type Answer = 'paid' | 'running' | 'failure' | 'lost' | number;
 
@@ -53,11 +56,33 @@ const press = (action: MoneyAction<string>, page?: AbortSignal) =>
       success?.told();
       return success?.result;
     },
-    ({ type, onShown }) => {
+    ({ type, title, onShown }) => {
       onShown?.();
-      return type;
+      return title === NEVER_ARRIVED ? 'never arrived' : type;
     },
   );
+
+const NEVER_ARRIVED = 'Your last payment didn’t go through';
+
+/** Lets time pass until the end is known. */
+async function finish<Result>(work: Promise<Result>): Promise<Result | 'waits'> {
+  let hasEnded = false;
+  Promise.allSettled([work]).then(() => {
+    hasEnded = true;
+  });
+  for (let seconds = 0; seconds < 120 && !hasEnded; seconds += 1)
+    await vi.advanceTimersByTimeAsync(1000);
+  return hasEnded ? work : 'waits';
+}
+
+/** Nobody can tell the end of the press, and the member leaves the page. */
+async function pressAndLeave(action: MoneyAction<string>, seconds = 1) {
+  const page = new AbortController();
+  const pressing = press(action, page.signal);
+  await vi.advanceTimersByTimeAsync(1000 * seconds);
+  page.abort();
+  expect(await finish(pressing)).toBe(undefined);
+}
 
 test.each<[string, Answer[], string[], string]>([
   [
@@ -74,28 +99,40 @@ test.each<[string, Answer[], string[], string]>([
     'send key1, ask key1, follow key1',
   ],
   [
+    'a payment that nobody can ask for is asked for again',
+    ['lost', 'lost', 500, 403, 'paid'],
+    ['paid'],
+    'send key1, ask key1, ask key1, ask key1, ask key1',
+  ],
+  [
     'a request that never arrived goes again under its key',
-    ['lost', 404, 404, 'paid'],
-    ['no_connection', 'paid'],
-    'send key1, ask key1, ask key1, send key1',
+    ['lost', 404, 404, 404, 'paid'],
+    ['never arrived', 'paid'],
+    'send key1, ask key1, ask key1, ask key1, send key1',
+  ],
+  [
+    'one that arrives late is a success',
+    ['lost', 404, 'paid'],
+    ['paid'],
+    'send key1, ask key1, ask key1',
   ],
   [
     'a resend that is turned down because the first request has arrived by now is that one’s success',
-    ['lost', 404, 404, 409, 'paid'],
-    ['no_connection', 'paid'],
-    'send key1, ask key1, ask key1, send key1, ask key1',
+    ['lost', 404, 404, 404, 409, 'paid'],
+    ['never arrived', 'paid'],
+    'send key1, ask key1, ask key1, ask key1, send key1, ask key1',
   ],
   [
     'a resend that is turned down keeps its key while the first request can’t be asked for',
-    ['lost', 404, 404, 422, 'lost', 'paid'],
-    ['no_connection', 'cc_expired', 'paid'],
-    'send key1, ask key1, ask key1, send key1, ask key1, ask key1',
+    ['lost', 404, 404, 404, 422, 'lost', 'paid'],
+    ['never arrived', 'cc_expired', 'paid'],
+    'send key1, ask key1, ask key1, ask key1, send key1, ask key1, ask key1',
   ],
   [
     'a resend that is turned down is final when the first request never came',
-    ['lost', 404, 404, 422, 404, 'paid'],
-    ['no_connection', 'cc_expired', 'paid'],
-    'send key1, ask key1, ask key1, send key1, ask key1, send key2',
+    ['lost', 404, 404, 404, 422, 404, 'paid'],
+    ['never arrived', 'cc_expired', 'paid'],
+    'send key1, ask key1, ask key1, ask key1, send key1, ask key1, send key2',
   ],
   ['after a 4xx the key is new', [422, 'paid'], ['cc_expired', 'paid'], 'send key1, send key2'],
   [
@@ -113,43 +150,48 @@ test.each<[string, Answer[], string[], string]>([
   [
     'a poll that is turned down is no refusal',
     ['running', 403, 403, 'paid'],
-    ['still_checking', 'paid'],
+    ['paid'],
     'send key1, follow key1, ask key1, ask key1',
-  ],
-  [
-    'nothing is sent while the status can’t be had',
-    ['lost', 'lost', 500],
-    ['still_checking', 'still_checking'],
-    'send key1, ask key1, ask key1',
-  ],
-  [
-    'a press after an untold failure pays anew',
-    ['lost', 'lost', 'failure', 'paid'],
-    ['still_checking', 'paid'],
-    'send key1, ask key1, ask key1, send key2',
-  ],
-  [
-    'a failure that the press had to wait for sends nothing, and blames no card',
-    ['lost', 'lost', 'running', 'failure', 'paid'],
-    ['still_checking', 'unknown', 'paid'],
-    'send key1, ask key1, ask key1, follow key1, send key2',
   ],
 ])('%s', async (_, answers, outcomes, expectedCalls) => {
   const { action, calls } = payment(answers);
-  for (const expected of outcomes) expect(await press(action)).toBe(expected);
+  for (const expected of outcomes) expect(await finish(press(action))).toBe(expected);
+  expect(calls.join(', ')).toBe(expectedCalls);
+});
+
+test.each<[string, Answer[], string[], string]>([
+  ['was refused pays anew', ['failure', 'paid'], ['paid'], 'ask key1, send key2'],
+  [
+    'was refused after a wait sends nothing, and blames no card',
+    ['running', 'failure', 'paid'],
+    ['unknown', 'paid'],
+    'ask key1, follow key1, send key2',
+  ],
+  ['went through sends nothing', ['paid'], ['paid'], 'ask key1'],
+  [
+    'never arrived sends nothing once the member had to wait for that',
+    ['lost', 404, 404, 404, 'paid'],
+    ['never arrived', 'paid'],
+    'ask key1, ask key1, ask key1, ask key1, send key1',
+  ],
+])('a press after one that %s', async (_, answers, outcomes, expectedCalls) => {
+  const { action, calls } = payment(['lost', 'lost', ...answers]);
+  await pressAndLeave(action);
+  calls.length = 0;
+  for (const expected of outcomes) expect(await finish(press(action))).toBe(expected);
   expect(calls.join(', ')).toBe(expectedCalls);
 });
 
 test('an attempt with a key is asked for by it, also when new ones get none', async () => {
   const { action, calls } = payment(['lost', 'lost', 'paid']);
-  await press(action);
+  await pressAndLeave(action);
   expect(await press({ ...action, newKey: undefined })).toBe('paid');
   expect(calls.at(-1)).toBe('ask key1');
 });
 
 test('an attempt whose end was told by other means is not asked for again', async () => {
   const { action, calls } = payment(['lost', 'lost', 'paid']);
-  await press(action);
+  await pressAndLeave(action);
   findAttempts().forEach(forgetAttempt);
   await press(action);
   expect(calls.at(-1)).toBe('send key2');
@@ -163,8 +205,8 @@ test('where nothing can be asked, the error shows and the next press sends at on
 });
 
 test.each([
-  ['a changed amount', 'top-up/cash/2', 'cash', ['still_checking', 'unknown', 'paid'], 2],
-  ['credit of another account', 'top-up/vyn/2', 'vyn', ['still_checking', 'paid'], 2],
+  ['a changed amount', 'top-up/cash/2', 'cash', ['unknown', 'paid'], 2],
+  ['credit of another account', 'top-up/vyn/2', 'vyn', ['paid'], 2],
 ])('%s after an unclear end', async (_, subject, place, outcomes, sent) => {
   let requests = 0;
   let isOnline = false;
@@ -184,7 +226,8 @@ test.each([
       },
     },
   });
-  const results = [await press(buy('top-up/cash/1', 'cash'))];
+  await pressAndLeave(buy('top-up/cash/1', 'cash'));
+  const results: unknown[] = [];
   isOnline = true;
   while (results.length < outcomes.length) results.push(await press(buy(subject, place)));
   expect([results, requests]).toEqual([outcomes, sent]);
@@ -230,20 +273,14 @@ test('right after a plan was bought, another level needs no answer to a question
   expect([await press(plan('plus')), await press(plan('yearly'))]).toEqual(['plus', 'yearly']);
 });
 
-test('a history that takes most of a minute is waited for, but not after a minute without a reply', async () => {
-  vi.useFakeTimers();
-  const sent = vi.fn(() =>
-    sent.mock.calls.length > 1 ? Promise.resolve('paid') : new Promise<never>(() => {}),
-  );
+test('a history that takes most of a minute is waited for', async () => {
+  const sent = vi.fn(async () => 'paid').mockRejectedValueOnce(noConnectionError());
   const slow = buyCash(50, sent, 50_000);
   const first = press(slow);
-  await vi.advanceTimersByTimeAsync(66_000);
-  expect(await Promise.race([first, 'waits'])).toBe('still_checking');
-  await vi.advanceTimersByTimeAsync(15_000);
-  const again = press(slow);
-  await vi.advanceTimersByTimeAsync(51_000);
-  expect(await again).toBe('paid');
-  vi.useRealTimers();
+  await vi.advanceTimersByTimeAsync(99_000);
+  expect(await Promise.race([first, 'waits'])).toBe('waits');
+  expect(await finish(first)).toBe('unknown');
+  expect(await finish(press(slow))).toBe('paid');
 });
 
 test.each<[string, Answer, string, number]>([
@@ -260,18 +297,12 @@ test.each<[string, Answer, string, number]>([
 });
 
 test('two amounts with unclear ends, pressed again at once, don’t wait for each other', async () => {
-  vi.useFakeTimers();
   const lost = noConnectionError();
   const send = vi.fn(async () => 'paid');
   send.mockRejectedValueOnce(lost).mockRejectedValueOnce(lost);
-  async function pressBoth() {
-    const outcomes = Promise.all([50, 100].map((amount) => press(buyCash(amount, send))));
-    await vi.advanceTimersByTimeAsync(60_000);
-    return outcomes;
-  }
-  expect(await pressBoth()).toEqual(['no_connection', 'no_connection']);
-  expect(await pressBoth()).toEqual(['paid', 'unknown']);
-  vi.useRealTimers();
+  const pressBoth = () => Promise.all([50, 100].map((amount) => press(buyCash(amount, send))));
+  expect(await finish(pressBoth())).toEqual(['unknown', 'unknown']);
+  expect(await finish(pressBoth())).toEqual(['paid', 'unknown']);
 });
 
 test('what a full phone can’t note isn’t sent, and the next press isn’t held up by it', async () => {
@@ -312,31 +343,29 @@ test.each([
   ],
   ['a link has closed them at once', false, 0, 'send key1, ask key1'],
 ])('after news of a success, once %s', async (_, isByMember, seen, expected) => {
-  vi.useFakeTimers();
   const { action, calls } = payment(['paid', 'paid']);
   let close = (_: boolean) => {};
-  const closed = new Promise<boolean>((resolve) => {
+  const closing = new Promise<boolean>((resolve) => {
     close = resolve;
   });
-  (await moveMoney(action))?.told({ closed, isOnTop: () => true });
+  (await moveMoney(action))?.told({ closing, isOnTop: () => true });
   await vi.advanceTimersByTimeAsync(seen);
   close(isByMember);
-  await closed;
+  await closing;
   await press(action);
   expect(calls.join(', ')).toBe(expected);
-  vi.useRealTimers();
 });
 
 test('while news of a success are open, the page beneath them doesn’t tell it once more', async () => {
   const { action } = payment(['paid']);
   const success = await moveMoney(action);
-  success?.told({ closed: new Promise(() => {}), isOnTop: () => true });
+  success?.told({ closing: new Promise(() => {}), isOnTop: () => true });
   expect(await findEarlierSuccess(action, new AbortController().signal)).toBe('told');
 });
 
 test('a page that has gone before its request went out sends nothing, and holds up no other', async () => {
   const { action, calls } = payment(['lost', 'lost', 404, 404, 'paid']);
-  await press(action);
+  await pressAndLeave(action);
   const page = new AbortController();
   const leaving = press(action, page.signal);
   const again = press(action);
@@ -353,7 +382,8 @@ test('a press on a new page sends nothing while that of a page which was left is
   const action = { subject: 'bill', send: vi.fn(() => sent) };
   const page = new AbortController();
   const left = press(action, page.signal);
-  await vi.waitFor(() => expect(action.send).toHaveBeenCalled());
+  await vi.advanceTimersByTimeAsync(0);
+  expect(action.send).toHaveBeenCalled();
   page.abort();
   const again = press(action);
   reply('paid');
@@ -361,23 +391,14 @@ test('a press on a new page sends nothing while that of a page which was left is
   expect(action.send).toHaveBeenCalledOnce();
 });
 
-test('a payment that runs for more than a minute lets the member go on, and stays saved', async () => {
-  vi.useFakeTimers();
+test('who leaves a payment that runs for more than a minute finds it saved', async () => {
   const { action, calls } = payment(['running', 'running', 'paid']);
   const { byKey } = action;
-  const stuck = {
-    ...action,
-    byKey: byKey && { ...byKey, follow: () => new Promise<never>(() => {}) },
-  };
-  const paying = press(stuck);
-  await vi.advanceTimersByTimeAsync(61_000);
-  expect(await paying).toBe('still_checking');
-  const again = press(stuck);
-  await vi.advanceTimersByTimeAsync(61_000);
-  expect(await again).toBe('still_checking');
+  const follow = () => new Promise<never>(() => {});
+  await pressAndLeave({ ...action, byKey: byKey && { ...byKey, follow } }, 90);
+  expect(findAttempts()).toMatchObject([{ isAwaited: true }]);
   expect(await press(action)).toBe('paid');
   expect(calls).toEqual(['send key1', 'ask key1', 'ask key1']);
-  vi.useRealTimers();
 });
 
 test.each([
@@ -385,29 +406,35 @@ test.each([
   ['a press of ten minutes ago', 10 * 60_000, {}, 'unknown'],
   ['a press when more was to pay', 0, { standing: 2500 }, 'unknown'],
 ])('a success of %s, heard of only now, is told as what it is', async (_, later, change, told) => {
-  vi.useFakeTimers();
   const { action, calls } = payment(['lost', 'lost', 'paid', 'paid']);
-  await press(action);
+  await pressAndLeave(action);
   await vi.advanceTimersByTimeAsync(later);
   expect(await press({ ...action, ...change })).toBe(told);
   expect(await press({ ...action, ...change })).toBe('paid');
   expect(calls.filter((call) => call.startsWith('send'))).toHaveLength(2);
-  vi.useRealTimers();
 });
 
-test.each([
-  ['broke off during the payment', true, 'still_checking'],
-  ['was missing at the press', false, 'no_connection'],
-])('when the connection %s, and nobody can tell the end, the member reads so', async (...row) => {
-  const [, isConnected, expected] = row;
-  const { action } = payment(['lost', 'lost']);
-  const state = { type: 'none', isInternetReachable: null, details: null };
-  const report = (connected: boolean) =>
-    followNetwork({ ...state, isConnected }, { ...state, isConnected: connected });
-  report(isConnected);
-  const paying = press(action);
+const state = { type: 'none', isInternetReachable: null, details: null };
+const report = (isConnected: boolean) =>
+  followNetwork({ ...state, isConnected: !isConnected }, { ...state, isConnected });
+
+test('what never went out, for want of a connection, isn’t said to be checked, also when nobody can be asked later', async () => {
+  const { action, calls } = payment(['lost', 'lost', 'lost', 'lost', 'paid']);
   report(false);
-  expect(await paying).toBe(expected);
+  expect(await press(action)).toBe('no_connection');
+  report(true);
+  // The phone has a connection by now, and no data come through.
+  expect(await press(action)).toBe('no_connection');
+  expect(await press(action)).toBe('paid');
+  expect(calls.filter((call) => call.startsWith('send'))).toHaveLength(1);
+});
+
+test('a connection that breaks off during the payment leaves its end open', async () => {
+  const { action } = payment(['running', 'lost', 'lost', 'paid']);
+  const paying = press(action);
+  await vi.advanceTimersByTimeAsync(0);
+  report(false);
+  expect(await finish(paying)).toBe('paid');
   report(true);
 });
 
@@ -443,25 +470,19 @@ function lostPurchase(kind: MoneyKind, dateAhead = 0) {
   };
   noteServerTime(date());
   return async (pause: number) => {
-    await press(action);
+    await pressAndLeave(action);
     isOnline = true;
     await vi.advanceTimersByTimeAsync(pause);
-    const again = press(action);
-    await vi.advanceTimersByTimeAsync(30_000);
-    return again;
+    return finish(press(action));
   };
 }
 
 test('a purchase is found though the host that dates the replies is seconds ahead', async () => {
-  vi.useFakeTimers();
   expect(await lostPurchase('top-up', 5000)(20_000)).toBe('found');
-  vi.useRealTimers();
 });
 
 test('a tab that stands serves whoever asks for one, however late', async () => {
-  vi.useFakeTimers();
   expect(await lostPurchase('tab')(20 * 60_000)).toBe('found');
-  vi.useRealTimers();
 });
 
 test.each<[string, Answer[], string, string, number]>([
@@ -470,7 +491,6 @@ test.each<[string, Answer[], string, string, number]>([
   ['was refused, is paid', ['lost', 'lost', 'failure', 'paid'], 'paid', 'ask, send', 0],
 ])('an amount that is corrected while the first one %s', async (...row) => {
   const [, answers, expected, expectedCalls, stillSaved] = row;
-  vi.useFakeTimers();
   const { action, calls } = payment(answers);
   const bill = (amount: number): MoneyAction<string> => ({
     ...action,
@@ -480,7 +500,7 @@ test.each<[string, Answer[], string, string, number]>([
       read: () => new Promise<never>(() => {}),
     },
   });
-  await press(bill(4000));
+  await pressAndLeave(bill(4000));
   const sentBefore = calls.length;
   const corrected = press(bill(4400));
   await vi.advanceTimersByTimeAsync(16_000);
@@ -492,12 +512,10 @@ test.each<[string, Answer[], string, string, number]>([
       .replaceAll(/ key\d/g, ''),
   ).toBe(expectedCalls);
   expect(findAttempts()).toHaveLength(stillSaved);
-  vi.useRealTimers();
 });
 
 test('a bill isn’t sent beside another one that still runs, and the member reads so', async () => {
-  vi.useFakeTimers();
-  const { action, calls } = payment(['running', 'running']);
+  const { action, calls } = payment(['running', 'running', 'running', 'running']);
   const follow = () => new Promise<never>(() => {});
   const bill = (subject: string): MoneyAction<string> => ({
     ...action,
@@ -505,16 +523,10 @@ test('a bill isn’t sent beside another one that still runs, and the member rea
     byKey: action.byKey && { ...action.byKey, follow },
     byTrace: { trace: { kind: 'bill', place: '1', amounts: [] }, read: follow },
   });
-  const first = press(bill('417'));
-  await vi.advanceTimersByTimeAsync(61_000);
+  await pressAndLeave(bill('417'), 61);
   const second = moveMoney(bill('418')).catch(({ title }) => title);
-  await vi.advanceTimersByTimeAsync(61_000);
-  expect([await first, await second]).toEqual([
-    'still_checking',
-    'We’re still checking your earlier payment',
-  ]);
-  expect(calls).toEqual(['send key1', 'ask key1']);
-  vi.useRealTimers();
+  expect(await finish(second)).toBe('We’re still checking your earlier payment');
+  expect(calls.filter((call) => call.startsWith('send'))).toEqual(['send key1']);
 });
 
 test('a step that fails after a success stops none of the others', async () => {

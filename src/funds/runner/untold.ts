@@ -1,9 +1,7 @@
 import type { SavoraError } from '@/core/api/errors';
 import { inTurn, wait } from '@/core/async';
-import { stopwatch } from '@/core/clock';
 import { sessionGuard } from '@/core/session';
 import { textOf } from '@/core/wire';
-import { emitter } from '@/platform/emitter';
 import { holdLinksDuring } from '@/shell/deepLinks';
 import type { ModalEntry, ModalManager } from '@/ui/modals/modalManager';
 import {
@@ -14,56 +12,55 @@ import {
   followReading,
   forgetAttempt,
   idOf,
+  isBeingRead,
   noteAwaited,
 } from './attempts';
 import { inquireForGood, type Questions } from './inquiry';
-import { didNotGoThrough, neverArrived, STILL_CHECKING } from './messages';
+import { didNotGoThrough, neverArrived } from './messages';
 import { isPressed } from './moneyLock';
-import { isUnderWay, noteToldAsPaid } from './moveMoney';
+import { askAgain, pausesFor } from './openEnd';
+import { isAtHand } from './presses';
 
-export type Modals = Pick<ModalManager, 'getOpenModals' | 'forceOpenModal'>;
+export type Modals = Pick<ModalManager, 'getOpenModals' | 'forceOpenModal' | 'closeAllModals'>;
 
 /** What became of an attempt. */
-type News = {
+type Finding = {
   /** Of the record that it has left. */
   recordId?: string;
   /** Gives nothing when it couldn't. */
   tell(modals: Modals): ModalEntry | undefined;
   /** The member knows it. Absent: the attempt is forgotten. */
   settle?(): void;
-  isBooked?: boolean;
 };
 
 type Kind<Result> = Questions<Result> & {
   tell(result: Result, modals: Modals): ModalEntry | undefined;
   /** Where an attempt may have been found by its key. */
   recordId?(result: Result): number | string | undefined;
-  /** For an attempt that hasn't been booked, and won't be. */
   tellRefusal?(refusal: Refused, modals: Modals): ModalEntry | undefined;
 };
 
 type Refused = {
   error: SavoraError;
   attempt: Attempt;
-  /** Called by itself once the member has read the news. */
+  /** For a teller that sees to it itself that the member reads the news, and gives nothing. */
   settle(): void;
 };
 
 /** Finds out what became of an attempt without a press. */
-export type Teller = (attempt: Attempt, modals: Modals) => Promise<'unknown' | 'not booked' | News>;
-
-/** Nobody waits for the answer. */
-const PATIENCE = () => 60_000;
+export type Teller = (
+  attempt: Attempt,
+  modals: Modals,
+) => Promise<'unknown' | 'not booked' | Finding>;
 
 export const teller =
   <Result>({ tellRefusal = tellAsAlert, ...kind }: Kind<Result>): Teller =>
   async (attempt) => {
     const { key } = attempt;
-    const fate = await inquireForGood(kind, attempt, PATIENCE);
+    const fate = await inquireForGood(kind, attempt);
     switch (fate.is) {
       case 'booked':
         return {
-          isBooked: true,
           recordId: fate.recordId ?? textOf(kind.recordId?.(fate.result)),
           tell: (modals) => kind.tell(fate.result, modals),
           settle() {
@@ -78,31 +75,27 @@ export const teller =
       case 'not found': {
         if (!findAgain(attempt)?.isAwaited) return 'not booked';
         const error = neverArrived(attempt.trace?.kind);
-        // A press sends it again under its key.
-        const settle = () => noteAwaited(attempt, false);
-        const tell = (modals: Modals) =>
-          findAgain(attempt)?.isAwaited
-            ? tellRefusal({ error, attempt, settle }, modals)
-            : undefined;
-        return { tell, settle };
+        return {
+          tell: (modals) =>
+            findAgain(attempt)?.isAwaited ? tellAsAlert({ error, attempt }, modals) : undefined,
+          // A press sends it again under its key.
+          settle: () => noteAwaited(attempt, false),
+        };
       }
       default:
         return 'unknown';
     }
   };
 
-export const tellAsAlert = ({ error, attempt }: Refused, { forceOpenModal }: Modals) =>
+export const tellAsAlert = (
+  { error, attempt }: Pick<Refused, 'error' | 'attempt'>,
+  { forceOpenModal }: Modals,
+) =>
   forceOpenModal('Alert', {
     title: didNotGoThrough(attempt.trace?.kind),
     body: error.message,
     status: 'error',
   });
-
-/** A server that can't be reached is asked again after this, and then after ever longer times. */
-const FIRST_PAUSE = 2000;
-const LONGEST_PAUSE = 60_000;
-/** A key's status is a short answer, and the member may be waiting for it at the table. */
-const KEY_PAUSE = 10_000;
 
 /** A press that is on its way as the news open finds the attempt, and sends nothing. */
 const REACTION_TIME = 1000;
@@ -112,20 +105,6 @@ const takeTurn = inTurn();
 
 /** By attempt, for which session somebody asks already. */
 const followed = new Map<string, () => boolean>();
-
-/** The member has come back, or an attempt has been left open: whoever pauses asks at once. */
-const wakeUp = emitter();
-
-const nap = (milliseconds: number) =>
-  new Promise<void>((resolve) => {
-    function end() {
-      clearTimeout(timer);
-      stop();
-      resolve();
-    }
-    const timer = setTimeout(end, milliseconds);
-    const stop = wakeUp.subscribe(end);
-  });
 
 /**
  * Goes through the attempts whose end the member hasn't been told, as after a restart, and asks the same
@@ -137,22 +116,17 @@ export async function tellUntold(
 ): Promise<void> {
   const isCurrent = sessionGuard();
 
-  async function tell(attempt: Attempt, news: News) {
-    const { recordId, tell, isBooked, settle = () => forgetAttempt(attempt) } = news;
+  async function tell(attempt: Attempt, finding: Finding) {
+    const { recordId, tell, settle = () => forgetAttempt(attempt) } = finding;
     await quietMoment(modals);
     // A press that has come in between tells the member itself.
-    const current = isCurrent() && !isUnderWay(attempt.subject) && findAgain(attempt);
+    const current = isCurrent() && !isAtHand(attempt.subject) && findAgain(attempt);
     if (!current) return;
     // The record has been told as that of another attempt.
     if (current.knownIds.some((id) => id === recordId)) return settle();
-    // After a success the page beneath the promise goes too: its button would send the same once more.
-    for (const open of modals.getOpenModals()) if (isBooked || isPromise(open)) open.close();
     const shown = tell(modals);
     if (!shown) return;
-    if (recordId !== undefined) {
-      claimRecord(recordId, attempt);
-      noteToldAsPaid(attempt.subject);
-    }
+    if (recordId !== undefined) claimRecord(recordId, attempt);
     // A link closes all modals.
     holdLinksDuring(shown.closed);
     const reading = new Promise<boolean>((resolve) => followReading(attempt, shown, resolve));
@@ -174,26 +148,21 @@ export async function tellUntold(
 
   async function follow(attempt: Attempt) {
     const ask = tellerOf(attempt);
-    const find = () => (ask && isCurrent() ? findAgain(attempt) : undefined);
-    const since = stopwatch();
-    let pause = FIRST_PAUSE;
+    const isOpen = () => isCurrent() && !isAtHand(attempt.subject) && !isBeingRead(attempt);
+    const find = () => (ask && isOpen() ? findAgain(attempt) : undefined);
+    const pause = pausesFor(attempt);
     for (let saved = find(); saved; saved = find()) {
       const answer = await ask?.(saved, modals);
       if (answer === 'not booked') return;
       if (typeof answer === 'object') await takeTurn(() => tell(attempt, answer));
       if (!find()) return;
-      await nap(pause);
-      if (!saved.key) pause = Math.min(2 * pause, LONGEST_PAUSE);
-      else if (since.atLeast() > LONGEST_PAUSE) pause = KEY_PAUSE;
+      await pause();
     }
   }
 
-  wakeUp.emit();
+  askAgain.emit();
   await Promise.all(findAttempts().map(followOnce));
 }
-
-/** The alert that has promised these news. */
-const isPromise = ({ id }: ModalEntry) => id === STILL_CHECKING;
 
 /**
  * The news wait until the member has closed what is open: a checkout, a question, or other news. They also wait
@@ -202,7 +171,7 @@ const isPromise = ({ id }: ModalEntry) => id === STILL_CHECKING;
 async function quietMoment({ getOpenModals }: Modals) {
   for (;;) {
     const open = getOpenModals().at(-1);
-    if (open && !isPromise(open)) await open.closed;
+    if (open) await open.closed;
     else if (isPressed()) await wait(REACTION_TIME);
     else return;
   }

@@ -1,15 +1,26 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { useObserved } from '@/core/observable';
 import { taps } from '@/platform/display/taps';
-import { moneyLock } from './moneyLock';
+import { type MoneyLock, moneyLock } from './moneyLock';
 
 /**
- * The lock of a page that moves money. It lives as long as the page. A press counts only for what the finger was
- * put on: it is dropped when the page has shown another amount since.
+ * For whoever keeps a choice or a basket for several pages: its lock lives as long, so that a member who goes back
+ * from the payment page, and returns to it, finds it as it was.
  */
-export function useMoneyLock(shown: string | number | undefined) {
-  const [{ state, hold: holdLock, open }] = useState(moneyLock);
+export function useLastingLock(): MoneyLock {
+  const [lock] = useState(moneyLock);
+  const { open } = lock;
   useEffect(open, [open]);
+  return lock;
+}
+
+/**
+ * The lock of a page that moves money: its own, or a lasting one. A press counts only for what the finger was put
+ * on: it is dropped when the page has shown another amount since.
+ */
+export function useMoneyLock(shown: string | number | undefined, lasting?: MoneyLock) {
+  const own = useLastingLock();
+  const { state, hold: holdLock } = lasting ?? own;
   const changedAt = useRef(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: whenever another amount shows.
   useLayoutEffect(() => {

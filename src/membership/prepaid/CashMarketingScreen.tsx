@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { StackActions, useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors } from '@/core/colors';
@@ -33,10 +33,17 @@ export function CashMarketingScreen({
   const locations = getAllLocations({ filterLoyalty: true, appliedMask: ['hideMap'] });
 
   const goBack = () => (navigation.canGoBack() ? navigation.goBack() : navigation.replace('_Tabs'));
+  /** Another screen may lie over this one by then. */
+  function leave() {
+    const { key, routes } = navigation.getState();
+    const isFirst = routes[0]?.key === route.key;
+    const step = isFirst ? StackActions.replace('_Tabs') : StackActions.pop();
+    navigation.dispatch({ ...step, target: key });
+  }
   const linkedOptions = route.params?.creditOptions;
   const { cash, creditOptions, purchase } = useCashPurchase({
     linkedOptions,
-    onBought: goBack,
+    onBought: leave,
     onLeft: showAdded,
   });
 

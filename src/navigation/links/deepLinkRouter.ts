@@ -1,6 +1,7 @@
 import { TrackingSession } from '@/core/api/TrackingSession';
 import { wait } from '@/core/async';
 import { NavigationRef } from '@/core/navigation';
+import { isPressed } from '@/funds/runner/moneyLock';
 import { deferredCode } from '@/gifting/deferredCode';
 import { getAppUpdate } from '@/navigation/updatePrompt/useAppUpdate';
 import { linking } from '@/platform/internet/linking';
@@ -52,7 +53,7 @@ export async function receiveLink(address: string, getApp: () => LinkedApp): Pro
   const isSignedIn = store.getState().user.token !== undefined;
   try {
     // It would close the modals of a running payment, and the end of a start would undo it.
-    while (getApp().isOpen('RedeemingModal') || areLinksHeld() || isStarting())
+    while (getApp().isOpen('RedeemingModal') || areLinksHeld() || isPressed() || isStarting())
       await (isSignedIn ? inSession(wait(250)) : wait(250));
     getApp().showOverlay(true);
     await handleDeepLink(address, getApp());

@@ -10,7 +10,6 @@ import { ORDER_HISTORY_PATH, type OrderHistoryReply } from '@/payment/history/ac
 import { toHistoryEntry, transformTransaction } from '@/payment/history/historyRecords';
 import type { TransactionRecord } from '@/payment/history/transactionRecord';
 import { ensureFundsAsShown, type ShownFunds } from '@/payment/transaction/fundsAsShown';
-import { emitter } from '@/platform/emitter';
 import type { Ticket } from '@/store/records/ticket';
 import type { Transaction } from '@/store/records/transaction';
 import type {
@@ -44,9 +43,6 @@ export const placeOrder = (
     },
     page,
   );
-
-/** The member reads of an order whose sending had come to an unclear end. */
-export const orderToldLater = emitter<[Transaction]>();
 
 /** A basket goes by what it holds, so that it is known again when it is put together after a restart. */
 const subjectOf = ({ location_id, order_payload }: OrderTransactionPayload) =>

@@ -6,6 +6,7 @@ import { queryClient } from '@/core/queryCache';
 import { useUser } from '@/domain/member/useUser';
 import { getBrand, getBrandGroup, getLocation } from '@/domain/storeHooks';
 import { useCashRates, useCurrentPercentBack } from '@/domain/wallet/creditBack';
+import { useLastingLock } from '@/funds/runner/useMoneyLock';
 import { useLocationRedemptionConfig } from '@/payment/bill/locationConfigQuery';
 import type { RedemptionType } from '@/payment/transaction/billOffers';
 import { gratuitiesOf } from '@/payment/transaction/gratuities';
@@ -29,6 +30,7 @@ export function useOnlineOrdering(place: OrderPlace = {}) {
   const { order, latest, dispatch, operations } = useOrderState(place);
   const { state, items } = order;
   const { ticket, error, loading } = order.draft;
+  const lock = useLastingLock();
 
   const group = getBrandGroup(state.groupSlug);
   const brand = getBrand(state.brandSlug);
@@ -80,6 +82,7 @@ export function useOnlineOrdering(place: OrderPlace = {}) {
     ...payment,
     ...charges,
     ...operations,
+    lock,
     redemptionType,
     ticket,
     group,

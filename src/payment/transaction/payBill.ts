@@ -1,9 +1,10 @@
 import { SavoraError } from '@/core/api/errors';
 import { type Money, money, toCents } from '@/core/money';
 import { findAttempt } from '@/funds/runner/attempts';
+import { findEarlierSuccess } from '@/funds/runner/earlierPress';
 import { historySearch, readHistory } from '@/funds/runner/historySearch';
 import { type Questions, Refusal, RUNNING } from '@/funds/runner/inquiry';
-import { findEarlierSuccess, type MoneyAction, moveMoney } from '@/funds/runner/moveMoney';
+import { type MoneyAction, moveMoney } from '@/funds/runner/moveMoney';
 import type { Offer } from '@/store/records/wallet';
 import { finalStatus, isRunning } from '../bill/operationStatus';
 import type { CheckoutConfig } from './checkoutConfig';

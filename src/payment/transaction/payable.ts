@@ -1,3 +1,4 @@
+import type { MoneyLock } from '@/funds/runner/moneyLock';
 import type { ServiceCharge, Ticket } from '@/store/records/ticket';
 import type { PaymentMethod } from '@/store/records/user';
 import type { RedemptionType } from './billOffers';
@@ -5,6 +6,8 @@ import type { TicketPayment } from './useTicketPayment';
 
 /** What the review forms and the savings page need: a bill's checkout has it, and so has an order. */
 export type Payable = TicketPayment & {
+  /** Of its one payment. */
+  lock: MoneyLock;
   redemptionType: RedemptionType;
   ticket?: Ticket;
   group?: { id: number; name: string };

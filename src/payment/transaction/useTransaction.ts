@@ -6,6 +6,7 @@ import { useCurrentPercentBack } from '@/domain/wallet/creditBack';
 import { fetchAllCreditCards } from '@/funds/cards/savedCards';
 import { usePaymentMethods } from '@/funds/cards/usePaymentMethods';
 import { useCashAccount } from '@/funds/cash/useCashAccount';
+import { useLastingLock } from '@/funds/runner/useMoneyLock';
 import { useFeature } from '@/store/features';
 import { generateLegacyTicket } from '../bill/legacyTicket';
 import { useLocationRedemptionConfigSuspense } from '../bill/locationConfigQuery';
@@ -28,6 +29,7 @@ export function useTransaction(initial: CheckoutConfig = {}) {
   const { config, latest, setters } = useCheckoutConfig(initial);
   const { ticket } = config;
   const refresh = useTicketRefresh(latest, setters);
+  const lock = useLastingLock();
   const [closed, setClosed] = useState(false);
   const [issueEncountered, setIssueEncountered] = useState(false);
   const setIssueFlag = useCallback((hasIssue = true) => setIssueEncountered(hasIssue), []);
@@ -61,6 +63,7 @@ export function useTransaction(initial: CheckoutConfig = {}) {
     /** Somebody else has paid the bill. */
     closed,
     loading: false,
+    lock,
     redemptionType,
     passSupported: Boolean(group?.passSupported && passSupported),
     group,

@@ -22,7 +22,7 @@ beforeEach(() => {
 });
 afterEach(() => setClock());
 
-test('the first handle opens a modal, and it leaves when its sheet has closed', () => {
+test('the first handle opens a modal, and it leaves when its sheet has closed', async () => {
   const entry = manager.forceOpenModal(name('Pay'));
   const sheet = mount();
   mount();
@@ -33,6 +33,8 @@ test('the first handle opens a modal, and it leaves when its sheet has closed', 
   expect(sheet.close).toHaveBeenCalledTimes(1);
   expect(callback).toHaveBeenCalled();
   expect(open()).toEqual(['Pay']);
+  // What a modal tells counts as read from the press on.
+  expect(await entry?.closing).toBe(true);
   entry?.controls.onClose();
   expect(open()).toEqual([]);
 });

@@ -8,6 +8,8 @@ import { randomId } from './randomId';
 
 /** One open modal. */
 export type ModalEntry = News & {
+  /** Resolves when it has gone: its sheet takes a while to slide away. */
+  closed: Promise<void>;
   /** The caller's, or a random one. */
   id: string;
   /** Tells this modal from one that is still closing and has the same id. */
@@ -54,15 +56,16 @@ export function createModalManager(config: ModalRegistry, dismissKeyboard: () =>
     entries = next;
     changes.emit();
   };
-  const leavings = new Map<string, (isByMember: boolean) => void>();
-  /** By key, whether the member is closing it. What first closes a modal counts: its sheet takes a while to go. */
-  const closers = new Map<string, boolean>();
+  const leavings = new Map<string, () => void>();
+  /** By key, to be told whether it is the member who closes it. What first closes a modal counts. */
+  const closers = new Map<string, (isByMember: boolean) => void>();
 
   function remove(key: string) {
     write(entries.filter((entry) => entry.key !== key));
-    leavings.get(key)?.(closers.get(key) ?? true);
-    leavings.delete(key);
+    closers.get(key)?.(true);
+    leavings.get(key)?.();
     closers.delete(key);
+    leavings.delete(key);
   }
 
   function attach(key: string, ref: ModalRef | null) {
@@ -73,7 +76,7 @@ export function createModalManager(config: ModalRegistry, dismissKeyboard: () =>
   }
 
   function close(entry: ModalEntry | undefined, isByMember: boolean, callback?: () => void) {
-    if (entry && !closers.has(entry.key)) closers.set(entry.key, isByMember);
+    if (entry) closers.get(entry.key)?.(isByMember);
     if (entry?.ref) entry.ref.close();
     else if (entry) remove(entry.key);
     dismissKeyboard();
@@ -102,7 +105,8 @@ export function createModalManager(config: ModalRegistry, dismissKeyboard: () =>
     dismissKeyboard();
     const key = randomId();
     const latest = () => entries.find((entry) => entry.key === key);
-    const closed = new Promise<boolean>((resolve) => leavings.set(key, resolve));
+    const closed = new Promise<void>((resolve) => leavings.set(key, resolve));
+    const closing = new Promise<boolean>((resolve) => closers.set(key, resolve));
     const entry: ModalEntry = {
       id: params?.id || key,
       key,
@@ -116,6 +120,7 @@ export function createModalManager(config: ModalRegistry, dismissKeyboard: () =>
       },
       close: () => close(latest(), false),
       closed,
+      closing,
       isOnTop: () => entries.at(-1)?.key === key,
     };
     write([...entries, entry]);

@@ -1,15 +1,25 @@
 import type { ComponentProps } from 'react';
-import { formatCurrency, type Money } from '@/core/money';
+import { formatCurrency } from '@/core/money';
+import { useObserved } from '@/core/observable';
+import type { Payable } from '@/payment/transaction/payable';
 import { KeyboardAvoidButton } from '@/ui/buttons/KeyboardAvoidButton';
 import { useTheme } from '@/ui/theme';
 
 type PayBillButtonProps = ComponentProps<typeof KeyboardAvoidButton> & {
-  transaction: { totalCardCharges: Money };
+  transaction: Pick<Payable, 'totalCardCharges' | 'lock'>;
 };
 
-/** It names what goes on the card. */
-export function PayBillButton({ transaction, ...button }: PayBillButtonProps) {
+/** It names what goes on the card. While a payment is under way it is busy, whoever has started that. */
+export function PayBillButton({ transaction, loading, ...button }: PayBillButtonProps) {
   const { accentTextColor } = useTheme();
+  const isPaying = useObserved(transaction.lock.state) === 'busy';
   const label = `Pay ${formatCurrency(transaction.totalCardCharges)}`;
-  return <KeyboardAvoidButton {...button} label={label} textStyle={{ color: accentTextColor }} />;
+  return (
+    <KeyboardAvoidButton
+      {...button}
+      label={label}
+      loading={loading || isPaying}
+      textStyle={{ color: accentTextColor }}
+    />
+  );
 }

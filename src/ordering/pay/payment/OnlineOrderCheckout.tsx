@@ -37,8 +37,12 @@ export function OnlineOrderCheckout(page: CheckoutPage) {
       await tellUnserved();
       page.goBackTo('Review');
     },
+    // Another screen may lie over this one by then.
     onPaid: (transaction) =>
-      navigation.dispatch(StackActions.replace('PendingOrder', { transaction })),
+      navigation.dispatch({
+        ...StackActions.replace('PendingOrder', { transaction }),
+        target: navigation.getState()?.key,
+      }),
     async onSoldOut(error, itemIds) {
       const lines = soldOutLines(itemIds, order.items);
       const names = order.items.flatMap((line) =>

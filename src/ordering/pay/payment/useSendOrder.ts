@@ -6,12 +6,10 @@ import { queryClient } from '@/core/queryCache';
 import { paymentMethodNeedsUpdating } from '@/funds/cards/cardErrors';
 import { orderTransaction } from '@/funds/nativePay/nativePay';
 import { afterSuccess } from '@/funds/runner/afterSuccess';
-import { isStillChecking } from '@/funds/runner/messages';
 import type { Success } from '@/funds/runner/moveMoney';
 import { useMoneyLock } from '@/funds/runner/useMoneyLock';
 import { learnSoldOut } from '@/ordering/model/orderMenuQuery';
 import type { OrderPageProps } from '@/ordering/order/orderPages';
-import { orderToldLater } from '@/ordering/order/placeOrder';
 import { locationConfigQuery } from '@/payment/bill/locationConfigQuery';
 import { holdLinksDuring } from '@/shell/deepLinks';
 import type { Transaction } from '@/store/records/transaction';
@@ -43,22 +41,10 @@ export function useSendOrder(page: PaymentPage, ways: Ways) {
   const modals = useModal();
   const { withError } = useAlert();
   const { totalCardCharges, accountAmountUsed } = page.order;
-  const lock = useMoneyLock(`${totalCardCharges} ${accountAmountUsed}`);
+  const lock = useMoneyLock(`${totalCardCharges} ${accountAmountUsed}`, page.order.lock);
   const latest = useLatest({ ...page, ...ways });
   const resend = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(resend.current), []);
-  /** The basket of whose end the member will be told. */
-  const awaited = useRef<Order['items']>(undefined);
-  useEffect(
-    () =>
-      orderToldLater.subscribe((transaction) => {
-        if (awaited.current !== latest.current.order.items) return;
-        latest.current.onPaid(transaction);
-        // As after a press of its own, the button takes no other one.
-        lock.hold(async () => transaction);
-      }),
-    [latest, lock.hold],
-  );
 
   async function send(method: PaymentMethod | undefined, visit: AbortSignal) {
     const { order, openCardList, onUnserved } = latest.current;
@@ -85,7 +71,7 @@ export function useSendOrder(page: PaymentPage, ways: Ways) {
   }
 
   const sendOrder = (method = latest.current.order.paymentMethod) =>
-    holdLinksDuring(lock.hold((visit) => send(method, visit)));
+    lock.hold((visit) => send(method, visit));
 
   const showPaid = ({ result: transaction, told }: Success<Transaction>, timezone: string) =>
     afterSuccess(
@@ -109,7 +95,6 @@ export function useSendOrder(page: PaymentPage, ways: Ways) {
 
   function recover(error: SavoraError, seen: Order, card: PaymentMethod | undefined) {
     const { order, onSoldOut } = latest.current;
-    if (isStillChecking(error)) awaited.current = seen.items;
     if (error.type === 'credit_back_mismatch') {
       queryClient.invalidateQueries(locationConfigQuery(order.location?.id));
       order.createDraftTicket();

@@ -15,7 +15,7 @@ export function OpenTab({ transaction, updateCardForTab, setPageTitle, closeModa
   const { openTab, updateTabCard } = useOpenTab();
   const { withError } = useAlert();
   const card = tabCardOf(transaction);
-  const lock = useMoneyLock(card?.id);
+  const lock = useMoneyLock(card?.id, transaction.lock);
   const [mode, setMode, latestMode] = useRefState<PaymentMode | undefined>(undefined);
   const isUpdateMode = updateCardForTab !== undefined;
 
@@ -55,6 +55,7 @@ export function OpenTab({ transaction, updateCardForTab, setPageTitle, closeModa
       <KeyboardAvoidButton
         label={isUpdateMode ? 'Update Payment Method' : 'Open Tab'}
         visible={card !== undefined && (isUpdateMode || mode !== undefined)}
+        loading={lock.isBusy}
         onPress={send}
       />
     </>

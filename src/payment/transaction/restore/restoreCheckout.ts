@@ -7,7 +7,7 @@ import {
   noteAwaited,
   type Trace,
 } from '@/funds/runner/attempts';
-import { STILL_CHECKING, stillChecking } from '@/funds/runner/messages';
+import { showNotice } from '@/funds/runner/openEnd';
 import type { Modals } from '@/funds/runner/untold';
 import type { ModalEntry } from '@/ui/modals/modalManager';
 import { checkoutSession } from '../checkoutSession';
@@ -16,7 +16,7 @@ import { checkoutSession } from '../checkoutSession';
 const LONGEST_WAIT = 60_000;
 
 /** The payment that was still running when the app last stopped. */
-let restored: { key: string; since: Stopwatch; wait?: ModalEntry } | undefined;
+let restored: { key: string; since: Stopwatch; shown?: ModalEntry } | undefined;
 memberWipe.on(() => {
   restored = undefined;
 });
@@ -46,19 +46,18 @@ function noteAnew(key: string) {
 /** To be called with each answer to the question for a payment. */
 export function showWait(attempt: Attempt, hasEnded: boolean, modals: Modals): void {
   if (!restored || restored.key !== attempt.key) return;
-  const { since, wait } = restored;
-  if (!hasEnded && since.atLeast() <= LONGEST_WAIT) {
+  const { since, shown } = restored;
+  if (hasEnded) {
+    restored = undefined;
+    shown?.close();
+  } else if (since.atLeast() <= LONGEST_WAIT) {
     // A forced opening would close the checkout that the member has begun meanwhile.
     const isBusy = modals
       .getOpenModals()
       .some(({ type }) => ['Pay', 'RedeemingModal'].includes(type));
-    if (!isBusy) restored.wait = modals.forceOpenModal('RedeemingModal', {});
-    return;
+    if (!isBusy) restored.shown = modals.forceOpenModal('RedeemingModal', {});
+  } else if (shown?.type === 'RedeemingModal') {
+    noteAwaited(attempt, true);
+    restored.shown = showNotice(attempt, modals);
   }
-  restored = undefined;
-  wait?.close();
-  if (hasEnded || !wait) return;
-  noteAwaited(attempt, true);
-  const { title, message } = stillChecking();
-  modals.forceOpenModal('Alert', { id: STILL_CHECKING, title, body: message });
 }
