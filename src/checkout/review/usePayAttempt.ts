@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useTracking } from '@/core/events/tracking';
+import { useIsMounted } from '@/core/hooks/useIsMounted';
 import { useLatest } from '@/core/hooks/useLatest';
 import { paymentMethodNeedsUpdating } from '@/funds/cards/cardErrors';
 import { savedCardOf } from '@/funds/cards/savedCardOf';
@@ -42,13 +43,7 @@ export function usePayAttempt(page: ReviewPage, options: PayAttemptOptions) {
   const latest = useLatest(page);
   const hasResent = useRef(false);
   // While a payment runs on, the member may go back to the tip page, and change the tip there.
-  const isGone = useRef(false);
-  useEffect(
-    () => () => {
-      isGone.current = true;
-    },
-    [],
-  );
+  const isOpen = useIsMounted();
   useFreshBill(page, lock.isTaken);
   useEffect(() => {
     if (page.isActive) log('visit_payment_screen');
@@ -109,7 +104,7 @@ export function usePayAttempt(page: ReviewPage, options: PayAttemptOptions) {
       openCardList,
       scrollToOffers,
       goBack() {
-        if (!isGone.current) latest.current.goBack();
+        if (isOpen()) latest.current.goBack();
       },
       updateCard: (refused, errorType) => updateCard(seen, refused, errorType),
     });
@@ -118,7 +113,7 @@ export function usePayAttempt(page: ReviewPage, options: PayAttemptOptions) {
     function onUpdate(updated: PaymentMethod) {
       seen.setPaymentMethod(updated);
       latest.current.goBack();
-      if (hasResent.current || isGone.current) return;
+      if (hasResent.current || !isOpen()) return;
       hasResent.current = true;
       attempt(seen, updated);
     }
