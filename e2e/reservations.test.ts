@@ -87,10 +87,14 @@ test('a booking page that was left open asks for a table today, the page beneath
   const chosen = page.getByRole('radio', { checked: true });
   await expect(chosen.last()).toHaveAccessibleName(/^Tuesday/);
 
+  await backend.reset('2027-03-02T22:40-05:00');
+  await page.clock.fastForward('05:10:00');
+  await expect(page.getByText('No tables available')).toBeVisible();
+
   await backend.reset('2027-03-03T09:30-05:00');
-  await page.clock.fastForward('16:00:00');
+  await page.clock.fastForward('10:50:00');
   await expect(chosen.last()).toHaveAccessibleName(/^Wednesday/);
-  await expect(page.getByRole('radio', { name: '7:30 PM' })).toBeVisible();
+  await expect(page.getByRole('radio', { name: '6:00 PM' })).toBeVisible();
 
   await backend.reset('2027-03-03T22:40-05:00');
   await page.clock.fastForward('13:10:00');

@@ -110,6 +110,8 @@ export function useReservation({ brand, ...start }: BookingStart & { brand?: Bra
     decrementGuests: () => setGuests(latest.current.guests - 1),
     setGuests,
     dateTime,
+    /** By the member, and not only its day. */
+    isTimeChosen: booking.isTimeChosen,
     setDate: (chosen: DateTime) => tell({ type: 'timeChosen', dateTime: chosen }),
     setDay: (day: DateTime) => tell({ type: 'dayChosen', day }),
     /** In place of a time that has passed. */

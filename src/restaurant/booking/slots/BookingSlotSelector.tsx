@@ -6,7 +6,7 @@ import { useTracking } from '@/core/events/tracking';
 import { useUnmountCallback } from '@/core/hooks/useUnmountCallback';
 import { ReservationBrandTile } from '@/payment/openTab/page/ReservationBrandTile';
 import { ReservationProviderName } from '@/restaurant/reservations/providers/ReserverationProvider';
-import { moveToDay } from '@/restaurant/reservations/reservationTime';
+import { comingDinnerTime, isSameDate, moveToDay } from '@/restaurant/reservations/reservationTime';
 import type { ReservationSlot } from '@/restaurant/reservations/reservationTypes';
 import type { Reservation } from '@/restaurant/reservations/useReservation';
 import { useAlert } from '@/ui/alert/useAlert';
@@ -39,7 +39,9 @@ export function BookingSlotSelector(page: BookingPageProps) {
   useComingTime(reservation, startAgain, isActive);
 
   function startAgain() {
-    const time = moveToDay(dateTime, today, true);
+    // What was left of an evening is no time to ask for on the next day.
+    const isKept = reservation.isTimeChosen || isSameDate(dateTime, today);
+    const time = isKept ? moveToDay(dateTime, today, true) : comingDinnerTime(zone);
     setMonth(monthOf(time));
     return time;
   }
