@@ -25,6 +25,7 @@ test.each([
 test.each([
   ['a month of two digits', date, '04/30/1990', '04', '11', '11/30/1990'],
   ['a month of one digit', date, '04/30/1990', '04', '5', '05/30/1990'],
+  ['a month that could get a second digit', date, '04/30/1990', '04', '3', '03/30/1990'],
   ['a month with its sign', date, '04/30/1990', '04', '1/', '01/30/1990'],
   ['a day', date, '04/30/1990', '30', '21', '04/21/1990'],
   ['a month before the date is whole', date, '04/30/19', '04', '12', '12/30/19'],

@@ -12,7 +12,7 @@ export const EXPIRY_MASK = '[00]/[00]';
  * for each sign to type, and everything else is put in. Signs that fit nowhere are left out.
  */
 export function applyMask(mask: string, entered: string, before = ''): string {
-  let text = mask.includes('/') ? writeOut(entered, before) : entered;
+  let text = mask.includes('/') ? writeOut(mask, entered, before) : entered;
   if (mask === EXPIRY_MASK) text = text.replace(/^(\d\d)\D*20(?=\d)/, '$1');
   let shaped = '';
   // Put in with the sign that follows: at the end of the text they could never be deleted.
@@ -34,17 +34,21 @@ export function applyMask(mask: string, entered: string, before = ''): string {
 }
 
 /**
- * Puts the zeros into "4/5/1990" and "4.5.1990". While a part is typed anew, its first digit may get a
- * second one, unless no day or month begins with it.
+ * Puts the zeros into "4/5/1990" and "4.5.1990". In a whole date, where one part is typed anew, its second digit
+ * takes the zero's place. In a shorter one it may follow, unless no day or month begins with the first.
  */
-function writeOut(entered: string, before: string) {
+function writeOut(mask: string, entered: string, before: string) {
   let start = 0;
   while (start < entered.length && entered[start] === before[start]) start++;
   let end = entered.length;
   while (end > start && entered[end - 1] === before.at(end - 1 - entered.length)) end--;
+  const isDeletion = start === end && entered.length < before.length;
+  if (isDeletion) return entered;
   // More than one key gives at once was pasted or filled in, and is a whole date.
   if (end - start > 1) end = entered.length;
-  return entered.replace(/\b[1-9](?=[\s./-])/g, (digit, place) =>
-    place + (digit > '3' ? 0 : 1) < end ? `0${digit}` : digit,
+  const isWhole = before.length === mask.replace(/[[\]]/g, '').length;
+  const text = isWhole ? entered.replace(/\b0(?=\d\d\/)/, '') : entered;
+  return text.replace(/\b[1-9](?=[\s./-])/g, (digit, place) =>
+    place + (isWhole || digit > '3' ? 0 : 1) < end ? `0${digit}` : digit,
   );
 }
