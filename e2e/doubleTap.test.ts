@@ -1,6 +1,7 @@
 import { expect, test } from './app';
 import { button, dialogButton } from './buttons';
 import { tap, tapTwice } from './finger';
+import { holdRequests } from './holdRequests';
 import { followPayLink } from './payLink';
 import { DOWNTOWN } from './positions';
 
@@ -18,6 +19,24 @@ test('"Done" tapped twice doesn’t press what the modal had covered', async ({ 
   await tapTwice(page, dialogButton(page, 'Done'));
   await tap(page.getByRole('tab', { name: 'Search' }));
   await expect(page.getByRole('tab', { name: 'Search' })).toHaveAttribute('aria-selected', 'true');
+});
+
+test('whoever taps while a payment is under way still reads that it went through', async ({
+  page,
+  openAs,
+}) => {
+  await openAs('ana');
+  await followPayLink(page);
+  await tap(dialogButton(page, /^(Review transaction|Continue to Savings)$/));
+  const payment = await holdRequests(page, '**/app/redemptions');
+  await tap(dialogButton(page, /^Pay \$/));
+  const wait = page.getByRole('dialog', { name: 'Paying your bill' });
+  const done = dialogButton(page, 'Done');
+  await tapTwice(page, wait, 0.94, 0.94, async () => {
+    payment.release();
+    await expect(done).toBeInViewport({ ratio: 0.95 });
+  });
+  await expect(done).toBeVisible();
 });
 
 test('a question that opens under the finger isn’t answered unread', async ({ page, openAs }) => {

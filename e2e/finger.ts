@@ -35,9 +35,15 @@ async function fingerOn(page: Page) {
 
 /**
  * Two taps at one place, a moment apart by the finger's own clock, however busy the machine is. The first may miss:
- * a height below 0 is above the target.
+ * a height below 0 is above the target. Something may happen between them.
  */
-export async function tapTwice(page: Page, target: Locator, height = 0.5, first = height) {
+export async function tapTwice(
+  page: Page,
+  target: Locator,
+  height = 0.5,
+  first = height,
+  happens?: () => Promise<unknown>,
+) {
   await page.waitForTimeout(READING);
   const places = [await placeIn(target, first), await placeIn(target, height)];
   const send = await fingerOn(page);
@@ -46,6 +52,7 @@ export async function tapTwice(page: Page, target: Locator, height = 0.5, first 
     await send('touchStart', time, place);
     await send('touchEnd', time + TAP);
     await page.waitForTimeout(PAUSE * 1000);
+    if (place === places[0]) await happens?.();
     time += PAUSE;
   }
 }

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/core/colors';
 import { useNetInfo } from '@/domain/networkMonitor';
 import { PaymentAnimation } from '@/illustrations/PaymentAnimation';
+import { AlertBackground } from '@/ui/alert/alertCard';
 import type { ModalProps } from '@/ui/modals';
 import { Modal } from '@/ui/modals/Modal';
 import { useModalTitle } from '@/ui/modals/modalTitle';
@@ -32,6 +33,8 @@ export function RedeemingModal(props: ModalProps<'RedeemingModal'>) {
       style={styles.sheet}
       contentStyle={styles.screen}
     >
+      {/* It takes the taps of who can't wait: else the next one would press what comes under the finger. */}
+      <AlertBackground />
       <View style={styles.card}>
         <View style={styles.picture}>
           <PaymentAnimation width={Math.min(0.7 * CARD_WIDTH, 262)} />
@@ -64,6 +67,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 6,
     borderRadius: 20,
     backgroundColor: colors.white,
+    pointerEvents: 'none',
   },
   picture: { height: 200, alignItems: 'center', justifyContent: 'center' },
   description: { lineHeight: 24 },
