@@ -169,6 +169,7 @@ test('whoever has named a town goes on searching there until they clear the sear
     tacos: found(around(2)),
     ramen: found(around(-4)),
     'tacos near me': found(around(0)),
+    pasta: found(around(0)),
   };
   const { controller, state } = open(({ remoteQueryString: text = 'tacos' }) => ({
     ...(answers[text] ?? found([])),
@@ -200,6 +201,12 @@ test('whoever has named a town goes on searching there until they clear the sear
   await pass();
   expect(state().searchConfig).toEqual({ region });
   expect(controller.followsMember()).toBe(true);
+
+  // From another screen, which shows what is around the member.
+  await search('pizza in town');
+  controller.arrive({ searchConfig: { remoteQueryString: 'pasta' }, resetMapCenter: false })();
+  await pass();
+  expect(state().searchConfig).toEqual({ region, remoteQueryString: 'pasta' });
 });
 
 test('recommendations are searched again where the map comes to rest', async () => {

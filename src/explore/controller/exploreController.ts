@@ -234,8 +234,10 @@ export function createExploreController(
     setSelectedLocation(location);
   }
 
-  const clearSearch = () =>
-    setSearchConfig({ region: tripAt(lastRegion.current)?.home ?? lastRegion.current });
+  /** Where the map is once the search that has moved it is over. */
+  const homeOfSearch = () => tripAt(lastRegion.current)?.home ?? lastRegion.current;
+
+  const clearSearch = () => setSearchConfig({ region: homeOfSearch() });
 
   return {
     state,
@@ -295,7 +297,7 @@ export function createExploreController(
       update({ viewed: [] });
       return () => {
         if (searchConfig) {
-          const region = searchConfig.region ?? lastRegion.current;
+          const region = searchConfig.region ?? homeOfSearch();
           setSearchConfig({ ...searchConfig, region }, { forceFit: resetMapCenter });
         }
         if (initialRegion) {
