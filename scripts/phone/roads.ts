@@ -5,7 +5,7 @@ import { CODE } from '../../backend/routes/verifications';
 import { ON_HOME } from '../../walk/row';
 import { stops } from '../../walk/stops';
 import { openStop, startApp, takeSteps } from '../../walk/walker';
-import { shownMap } from './parts/maps.mjs';
+import { shownMap, turnMap } from './parts/maps.mjs';
 import { receivePush } from './parts/push.mjs';
 import { switchOn } from './parts/screenReader.mjs';
 import { pauseFilms } from './parts/video.mjs';
@@ -154,12 +154,15 @@ const coveredMap: Road = {
     }
 
     await leadTo(20);
+    turnMap(walker.phone(), 30);
     const { tag } = shownMap(walker.phone());
     await cover();
     if (walker.phone().system === 'android') {
       const hasGone = async () => shownMap(walker.phone()).tag !== tag;
       await walker.until('the covered map has gone', hasGone);
       walker.phone().emit('hardwareBackPress');
+      const isTurned = async () => shownMap(walker.phone()).region?.heading === 30;
+      await walker.until('the map is turned as it was', isTurned);
       await showsMiles(20);
       await cover();
     }

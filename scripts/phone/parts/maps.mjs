@@ -28,9 +28,9 @@ export function modules({ screen }) {
       async getCamera(tag) {
         const region = regions.get(tag);
         if (!region) throw new Error('Cannot get camera position because map view is null');
-        const { latitude, longitude, latitudeDelta } = region;
+        const { latitude, longitude, latitudeDelta, heading = 0 } = region;
         const zoom = -Math.log2(latitudeDelta);
-        return { center: { latitude, longitude }, heading: 0, pitch: 0, zoom };
+        return { center: { latitude, longitude }, heading, pitch: 0, zoom };
       },
       async getCoordinateForPoint(tag, { x, y }) {
         const region = regions.get(tag);
@@ -59,9 +59,12 @@ function checkOrder({ tag, children }, { fail }) {
 export const views = {
   RNMapsMapView: {
     changed: checkOrder,
+    // It fits in the whole region, and so shows a little more. It tells so before React has drawn again.
     mounted(view, phone) {
       phone.screen.fire(view, 'topMapReady');
-      show(view, view.props.initialRegion, phone);
+      const { initialRegion } = view.props;
+      const latitudeDelta = 1.001 * initialRegion.latitudeDelta;
+      show(view, { ...initialRegion, latitudeDelta, heading: 0 }, phone);
     },
     detached: ({ tag }) => detached.add(tag),
     // It is made anew, and shows what it showed before. A move that was asked for meanwhile is lost.
@@ -75,11 +78,11 @@ export const views = {
     commands: {
       animateToRegion: (view, [region], phone) => show(view, JSON.parse(region), phone),
       setCamera(view, [camera], phone) {
-        const { center, zoom } = JSON.parse(camera);
+        const { center, zoom, heading } = JSON.parse(camera);
         const { latitudeDelta, longitudeDelta } = regions.get(view.tag);
         const scale = 2 ** -zoom / latitudeDelta;
         const deltas = { latitudeDelta: 2 ** -zoom, longitudeDelta: scale * longitudeDelta };
-        show(view, { ...center, ...deltas }, phone);
+        show(view, { ...center, ...deltas, heading }, phone);
       },
       fitToCoordinates(view, [coordinates, edgePadding], phone) {
         const points = JSON.parse(coordinates);
@@ -107,6 +110,12 @@ export const views = {
 export function shownMap({ screen }) {
   const map = screen.views().find(({ name }) => name === 'RNMapsMapView');
   return { tag: map?.tag, region: regions.get(map?.tag) };
+}
+
+/** By the member's fingers. In degrees. */
+export function turnMap(phone, heading) {
+  const map = phone.screen.views().find(({ name }) => name === 'RNMapsMapView');
+  show(map, { ...regions.get(map.tag), heading }, phone);
 }
 
 function middleAndSpan(values) {

@@ -119,7 +119,7 @@ export function MapView({ ref, disabled = false, style, children, ...props }: Ma
           onRegionChange={(region) => props.onRegionChange?.(fromNative(region))}
           onRegionChangeComplete={(region) => {
             // Made anew, the map first tells again of what it showed before. That is the end of no move.
-            if (!isSameRegion(region, lastTold.current)) openMove.current = undefined;
+            if (isReady && !isSameRegion(region, lastTold.current)) openMove.current = undefined;
             lastTold.current = region;
             props.onRegionChangeComplete?.(fromNative(region));
           }}
