@@ -209,6 +209,15 @@ test('whoever has named a town goes on searching there until they clear the sear
   expect(state().searchConfig).toEqual({ region, remoteQueryString: 'pasta' });
 });
 
+test('a cleared text that the map has never shown leaves it as it was', async () => {
+  const { controller, query } = open();
+  controller.clearForNextSearch();
+  await pass();
+  controller.onFocus();
+  await pass();
+  expect(query.applySearchConfig).toHaveBeenCalledOnce();
+});
+
 test('recommendations are searched again where the map comes to rest', async () => {
   const { controller, query, sheet } = open();
   controller.setSearchConfig({ region, isRecommended: true }, { snap: false, fit: false });

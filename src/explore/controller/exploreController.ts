@@ -86,7 +86,7 @@ export function createExploreController(
   /** Where the app has last put the map for the member's place. Nowhere once a search has moved it. */
   let placedRegion: Region | undefined = homeRegion;
   let trip: Trip | undefined;
-  /** The member has cleared the search to look for something else, and the map waits for that. */
+  /** The member has cleared the search to look for something else, and the map waits where it had led. */
   let awaitsSearch = false;
   /** The search that waits for its results. */
   let underWay: SearchConfig | undefined;
@@ -255,7 +255,7 @@ export function createExploreController(
     /** While the member types another one, which mostly is for the same place. */
     clearForNextSearch() {
       setSearchConfig({}, { fit: false });
-      awaitsSearch = true;
+      awaitsSearch = tripAt(lastRegion.current) !== undefined;
     },
 
     /** The map shows again. */
