@@ -11,7 +11,11 @@ export type Sending = {
 type Wires = {
   isSending(path: string): boolean;
   isQuestion(path: string): boolean;
+  /** Without its answer nobody knows the end of the present press. */
+  tellsEnd(path: string): boolean;
   onSending(): void;
+  /** So many milliseconds have gone by. */
+  onPassed(milliseconds: number): void;
   /** Hands a request to the backend. */
   deliver(address: string, options: RequestInit, sending?: Sending): Promise<Response>;
 };
@@ -40,6 +44,8 @@ const sendingFates = ({ between }: Random): Fate[] => [
   { arrives: between(5, 14), gets: 'cut' },
   { arrives: between(5, 14), gets: 'cut' },
   { arrives: between(1, 40), gets: 502 },
+  { arrives: between(1, 14), gets: 'cut', after: between(1, 14) },
+  { arrives: between(1, 14), gets: 'cut', after: between(1, 14) },
 ];
 
 const questionFates = ({ between }: Random): Fate[] => [
@@ -52,6 +58,9 @@ const questionFates = ({ between }: Random): Fate[] => [
   { arrives: 0, gets: 'odd' },
   { arrives: 0, gets: 'reply', after: between(1, 20) },
 ];
+
+/** What takes longer than this, in milliseconds, never ends. */
+const LONGEST_PASSING = 12 * 3_600_000;
 
 const lost = () => new TypeError('The connection was lost');
 
@@ -79,7 +88,12 @@ export function badNetwork(random: Random, wires: Wires) {
   let isDead = false;
   let working = 0;
   /** They outlive the app that sent them. */
-  const onTheirWay = new Set<{ at: number; arrive(): void }>();
+  const onTheirWay = new Set<{ at: number; arrive(): Promise<void>; setOut(): void }>();
+  /** Of the app's requests. A phone may break them off while it sleeps. */
+  const connections = new Set<() => void>();
+  let awakening: Promise<void> | undefined;
+  /** When a question or a sending first, and last, failed or got no final answer. */
+  let hindered: { since: number; until: number } | undefined;
   let timeBefore = 0;
   const time = () => timeBefore + performance.now();
 
@@ -88,20 +102,30 @@ export function badNetwork(random: Random, wires: Wires) {
 
   function travel(seconds: number, deliver: () => Promise<Response>) {
     return new Promise<Response>((resolve) => {
+      let timer: ReturnType<typeof setTimeout> | undefined;
       const request = {
         at: time() + seconds * 1000,
         async arrive() {
+          clearTimeout(timer);
           onTheirWay.delete(request);
           working += 1;
           const reply = await deliver();
           resolve(new Response((await reply.text()) || null, reply));
           working -= 1;
         },
+        setOut() {
+          clearTimeout(timer);
+          timer = setTimeout(request.arrive, request.at - time());
+        },
       };
       onTheirWay.add(request);
-      if (seconds > 0) setTimeout(request.arrive, seconds * 1000);
+      if (seconds > 0) request.setOut();
       else request.arrive();
     });
+  }
+
+  function noteHindrance() {
+    hindered = { since: hindered?.since ?? time(), until: time() };
   }
 
   function fateOf(path: string): Fate {
@@ -113,12 +137,16 @@ export function badNetwork(random: Random, wires: Wires) {
   }
 
   async function answer({ gets, after: delay }: Fate, arrival?: Promise<Response>) {
-    if (gets === 'cut') throw lost();
+    if (gets === 'cut') {
+      await after(delay);
+      throw lost();
+    }
     if (gets === 502) return new Response('<h1>Bad Gateway</h1>', { status: 502 });
     const reply = await arrival;
     if (gets === 'nothing' || !reply) return new Promise<never>(() => {});
     await after(delay);
     const text = await reply.text();
+    if (text.startsWith('{"status":"processing"')) noteHindrance();
     const body = {
       reply: () => text,
       half: () => text.slice(0, text.length / 2),
@@ -141,6 +169,7 @@ export function badNetwork(random: Random, wires: Wires) {
 
     const fate = fateOf(pathname);
     const deliver = () => wires.deliver(address, options, sending);
+    const isHindered = fate !== WELL && (sending || wires.tellsEnd(pathname));
     const arrival = fate.arrives === undefined ? undefined : travel(fate.arrives, deliver);
     return new Promise<Response>((resolve, reject) => {
       let abort = () => {};
@@ -148,9 +177,13 @@ export function badNetwork(random: Random, wires: Wires) {
         abort = () => fail(lost());
       });
       signal?.addEventListener('abort', abort);
+      connections.add(abort);
       const ending = Promise.race([answer(fate, arrival), aborted]);
-      Promise.allSettled([ending]).then(() => {
+      Promise.allSettled([ending]).then(async () => {
+        await awakening;
         signal?.removeEventListener('abort', abort);
+        connections.delete(abort);
+        if (isHindered) noteHindrance();
         if (sending) sending.endedAt ??= time();
         if (sender === life) ending.then(resolve, reject);
       });
@@ -163,11 +196,17 @@ export function badNetwork(random: Random, wires: Wires) {
       await new Promise(setImmediate);
   }
 
+  function advance() {
+    const before = time();
+    vi.advanceTimersToNextTimer();
+    wires.onPassed(time() - before);
+  }
+
   async function passUntil(hasEnded: () => boolean) {
-    const limit = time() + 3 * 3_600_000;
+    const limit = time() + LONGEST_PASSING;
     for (await settle(); !hasEnded(); await settle()) {
       if (time() > limit || vi.getTimerCount() === 0) throw new Error('The app is stuck');
-      vi.advanceTimersToNextTimer();
+      advance();
     }
   }
 
@@ -180,9 +219,16 @@ export function badNetwork(random: Random, wires: Wires) {
     return work;
   }
 
+  function skip(milliseconds: number) {
+    timeBefore += milliseconds;
+    vi.setSystemTime(Date.now() + milliseconds);
+  }
+
   return {
     time,
     finish,
+    passUntil,
+    settle,
     pass: (seconds: number) => finish(Promise.resolve(after(seconds))),
     /** Until no request is on its way. */
     drain: () => passUntil(() => onTheirWay.size === 0),
@@ -192,12 +238,40 @@ export function badNetwork(random: Random, wires: Wires) {
       if (random.chance(0.6)) return void (await new Promise(setImmediate));
       // While the backend or the app is at work, no time passes: else a limit would strike at random.
       await settle();
-      if (vi.getTimerCount() > 0) vi.advanceTimersToNextTimer();
+      if (vi.getTimerCount() > 0) advance();
     },
 
     setBad(bad: boolean) {
       isBad = bad;
       if (!bad) deadUntil = 0;
+    },
+
+    /** The app's timers stand still, and so does its steady clock. The server goes on. */
+    async sleep(seconds: number) {
+      await settle();
+      let wake = () => {};
+      awakening = new Promise((resolve) => {
+        wake = resolve;
+      });
+      const end = time() + seconds * 1000;
+      const inOrder = [...onTheirWay].sort((one, other) => one.at - other.at);
+      for (const { at, arrive } of inOrder) {
+        if (at > end) break;
+        skip(at - time());
+        await arrive();
+      }
+      skip(end - time());
+      for (const { setOut } of onTheirWay) setOut();
+      for (const breakOff of connections) if (random.chance(0.5)) breakOff();
+      awakening = undefined;
+      wake();
+      await settle();
+    },
+
+    /** What has kept the app from learning the end of a press. */
+    hindrance: () => hindered,
+    forgetHindrance() {
+      hindered = undefined;
     },
 
     /** Nothing gets through for so many seconds. */
@@ -219,7 +293,8 @@ export function badNetwork(random: Random, wires: Wires) {
       vi.clearAllTimers();
       vi.setSystemTime(now);
       timeBefore = elapsed - performance.now();
-      for (const { at, arrive } of onTheirWay) setTimeout(arrive, at - elapsed);
+      connections.clear();
+      for (const { setOut } of onTheirWay) setOut();
     },
   };
 }

@@ -49,11 +49,11 @@ export async function openBillPage(
   const closeModal = () => {
     isGone = true;
   };
-  const { latest, unmount } = app.mount(() => {
+  const { latest, isClosed, close } = app.mount(() => {
     const transaction = useTransaction(config);
     const page = { transaction, isActive: true, closeModal, goBack: stay, goToPage: stay };
     return { ...transaction, ...usePayAttempt(page, { openCardList: stay, scrollToOffers: stay }) };
-  });
+  }, 'Pay');
 
   return {
     shown() {
@@ -71,8 +71,10 @@ export async function openBillPage(
       if (!paymentMethod || random.chance(0.3)) setPaymentMethod({ id: random.pick(CARDS) });
       if (random.chance(0.5)) setTipAmount(randomTip(random));
     },
-    isGone: () => isGone,
+    isGone: () => isGone || isClosed(),
+    isClosed,
+    isFree: () => latest().lock.state.get() === 'free',
     deniesCharge: () => latest().closed,
-    close: unmount,
+    close,
   };
 }

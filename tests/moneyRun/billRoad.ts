@@ -14,6 +14,8 @@ export type PlannedBill = { locationId: number } & (
 export const billRoad: Road = {
   sends: ['/api/v3/current_user/credits.json', '/api/v6/app/redemptions'],
   asks: /history$|redemptions\/|ticket/,
+  tells: /history$|redemptions\//,
+  noun: 'payment',
 
   plan(random, { state }, member) {
     const hasKey = random.chance(0.7);

@@ -11,7 +11,7 @@ export function openCashPage(app: RunningApp, optionId: number, random: Random):
   const { cash, user } = store.getState();
   vi.stubGlobal('requestAnimationFrame', (draw: () => void) => setTimeout(draw, 16));
   let isGone = false;
-  const { latest, unmount } = app.mount(() =>
+  const { latest, isClosed, close } = app.mount(() =>
     useCashPurchase({
       onBought: () => {
         isGone = true;
@@ -34,7 +34,9 @@ export function openCashPage(app: RunningApp, optionId: number, random: Random):
     },
     press: () => latest().purchase(),
     changeMind: chooseCard,
-    isGone: () => isGone,
-    close: unmount,
+    isGone: () => isGone || isClosed(),
+    isClosed,
+    isFree: () => !latest().cash.isLocked,
+    close,
   };
 }

@@ -6,6 +6,8 @@ const OPTIONS = [9001, 9002];
 export const cashRoad: Road = {
   sends: ['/api/v5/savora_cash/purchase_offers'],
   asks: /history$|heartbeat$/,
+  tells: /history$/,
+  noun: 'purchase',
 
   plan(random) {
     let optionId = random.pick(OPTIONS);

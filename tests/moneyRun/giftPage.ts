@@ -34,7 +34,7 @@ export function openGiftPage(app: RunningApp, planned: PlannedGift, random: Rand
     },
   };
   const useGift = group ? () => useAccountGift(page, group) : () => useCashGift(page);
-  const { latest, unmount } = app.mount(() => {
+  const { latest, isClosed, close } = app.mount(() => {
     const gift = useGift();
     // biome-ignore lint/correctness/useExhaustiveDependencies: it is filled in once.
     useEffect(() => {
@@ -49,7 +49,7 @@ export function openGiftPage(app: RunningApp, planned: PlannedGift, random: Rand
       gift.chooseCard(anyCard());
     }, []);
     return gift;
-  });
+  }, 'SendGift');
 
   return {
     shown() {
@@ -66,7 +66,9 @@ export function openGiftPage(app: RunningApp, planned: PlannedGift, random: Rand
       if (!card || random.chance(0.3)) chooseCard(anyCard());
       if (random.chance(0.3)) change({ message: 'Enjoy!' });
     },
-    isGone: () => isGone,
-    close: unmount,
+    isGone: () => isGone || isClosed(),
+    isClosed,
+    isFree: () => !latest().isLocked,
+    close,
   };
 }

@@ -21,6 +21,8 @@ export const giftRoad: Road = {
     '/api/v5/current_user/gifts',
   ],
   asks: /history$|send_grid_email$|heartbeat$/,
+  tells: /history$|send_grid_email$/,
+  noun: 'gift',
 
   plan(random, { state }, { wallet }) {
     // Enough for a second gift: else the server would refuse what the app must not send.

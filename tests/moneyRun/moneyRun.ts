@@ -1,6 +1,7 @@
 // A member runs errand after errand on a bad network, and presses until each is done.
 import { vi } from 'vitest';
 import { setClock } from '@/core/clock';
+import type { Attempt } from '@/funds/runner/attempts';
 import { cents } from '../../backend/books/ledger';
 import type { Member } from '../../backend/data/members';
 import { createRandom } from '../../backend/random';
@@ -13,6 +14,7 @@ import type { News } from './runningApp';
 /** What happened on one errand. */
 export type Story = {
   name: string;
+  noun: string;
   /** What the page showed at each press. */
   seen: Cost[];
   /** With the id of its gift, or of its record in the history. A plan has its charge's number. */
@@ -29,18 +31,28 @@ export type Story = {
   isCorrected: boolean;
   /** The member gave it up, and may have come back for the next round of the same. */
   isLeft: boolean;
-  /** The longest press, in milliseconds. */
+  /** The longest wait, in milliseconds, in which the member reads nothing. */
   waited: number;
+  /** For how many milliseconds an end was there to be known, and the member didn't hear of it. */
+  unheard: number;
+  /** They have been told that it went through, and the button beneath still buys the same. */
+  isStillOnSale: boolean;
   /** What happened and never may. */
   strays: string[];
 };
 
 const BOOKING_TIME = 15_000;
 const HOUR = 3_600_000;
+/** The app asks at ever longer pauses, in milliseconds. */
+const LONGEST_PAUSE = 60_000;
+/** Whoever hasn't heard of an end by then won't. */
+const LONGEST_SILENCE = 5 * 60_000;
 /** After so many presses the network is good again, and the bank takes every card. */
 const BAD_PRESSES = 4;
 const MOST_PRESSES = 8;
 const NO_BOOKING = -1;
+/** What members do who have read that the end of their press isn't known yet. */
+const WAYS = ['stay', 'stay', 'stay', 'look away', 'look away', 'link', 'leave', 'close the app'];
 const ATTEMPTS = 'permanent-cache-store/MONEY_ATTEMPTS';
 
 const balanceOf = ({ wallet }: Member) =>
@@ -55,7 +67,9 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
   const network = badNetwork(random, {
     isSending: (path) => roads.some(({ sends }) => sends.includes(path)),
     isQuestion: (path) => roads.some(({ asks }) => asks.test(path)),
+    tellsEnd: (path) => road?.tells.test(path) ?? false,
     onSending,
+    onPassed,
     deliver,
   });
   setClock();
@@ -64,25 +78,52 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
   backend.state.clockAhead = -150_000;
   const member = backend.state.members.ana as Member;
   const stories: Story[] = [];
+  let road: Road | undefined;
   let sendings = 0;
   let isPageGone = false;
+  let heard = 0;
+  /** The last press. */
+  let press: { page: MoneyPage; at: number; isOver: boolean; isInDoubt: boolean } | undefined;
+  /** The member has the app before their eyes. */
+  let isShown = false;
+  let shownSince = 0;
+  let waited = 0;
   let app = await startApp();
+
+  /** The store marks a text with a letter before it. */
+  const readNotes = () => localStorage.getItem(ATTEMPTS)?.slice(1) ?? '[]';
+  const attempts = (): Attempt[] => JSON.parse(readNotes());
 
   function onSending() {
     sendings += 1;
     const strays = stories.at(-1)?.strays;
     if (isPageGone) strays?.push('sent after its page had gone');
-    // The store marks a text with a letter before it.
-    const notes = localStorage.getItem(ATTEMPTS)?.slice(1) ?? '[]';
-    if (notes === '[]') strays?.push('sent without a note of it');
-    if (/sam|noor/i.test(notes)) strays?.push('a recipient’s name is kept');
-    if (JSON.parse(notes).some(isTooOld)) strays?.push('an old note is kept');
+    if (attempts().length === 0) strays?.push('sent without a note of it');
+    if (/sam|noor/i.test(readNotes())) strays?.push('a recipient’s name is kept');
+    if (attempts().some(isTooOld)) strays?.push('an old note is kept');
   }
 
   /** By both clocks, since the phone's may have been set. */
-  function isTooOld({ beganAt, notBefore }: { beganAt: number; notBefore: number }) {
-    const age = Math.min(Date.now() - beganAt, backend.now() - notBefore);
-    return age > 4 * HOUR + 60_000;
+  function isTooOld({ beganAt, notBefore, isAwaited }: Attempt) {
+    const age = Math.min(Date.now() - beganAt, backend.now() - (notBefore ?? beganAt));
+    return age > (isAwaited ? 72 : 4) * HOUR + 60_000;
+  }
+
+  function onPassed(milliseconds: number) {
+    const story = stories.at(-1);
+    if (!story || !isShown) return;
+    if (press) press.isInDoubt ||= app.isInDoubt();
+    const isWaiting = app.isCovered() || (press && !press.isOver && !press.isInDoubt);
+    waited = isWaiting ? waited + milliseconds : 0;
+    story.waited = Math.max(story.waited, waited);
+  }
+
+  /** How long the member could have known the end, had the app asked right then. */
+  function silence() {
+    const { since, until } = network.hindrance() ?? { since: 0, until: 0 };
+    const knownSince = Math.max(press?.at ?? 0, shownSince, until);
+    const pause = knownSince === until ? Math.min(until - since, LONGEST_PAUSE) : 0;
+    return network.time() - knownSince - pause;
   }
 
   /** Notes what the books make of each request that moves money. */
@@ -110,14 +151,34 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
   }
 
   async function startApp(page?: MoneyPage) {
+    isShown = false;
+    const wasInDoubt = press?.isInDoubt;
     storage.isFrozen = true;
     await network.cutOffApp(page?.close);
+    press = undefined;
+    if (wasInDoubt && random.chance(0.3)) await network.sleep(random.between(1, 70 * 3600));
     storage.isFrozen = false;
     vi.resetModules();
     hideWindow();
     const started = (await import('./runningApp')).startApp(member, random);
     await network.finish(started.refresh());
+    show();
     return started;
+  }
+
+  function show() {
+    isShown = true;
+    shownSince = network.time();
+    waited = 0;
+  }
+
+  /** The member looks at another app, and comes back. */
+  async function lookAway(seconds: number) {
+    isShown = false;
+    app.leave();
+    await (random.chance(0.5) ? network.sleep(seconds) : network.pass(seconds));
+    show();
+    app.comeBack();
   }
 
   /** The member reads what is shown. */
@@ -129,11 +190,12 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     }
   }
 
-  function take({ id, wasEarlier, wasRefused }: News) {
+  function take({ id, wasEarlier, refused, isUnasked }: News) {
+    heard += 1;
     const story = stories.at(-1) as Story;
-    if (wasRefused) {
-      const isUnpaid = ({ name, booked, wasBookedLate }: Story) =>
-        / bill /.test(name) && (booked.length === 0 || wasBookedLate);
+    if (refused) {
+      const isUnpaid = ({ noun, booked, wasBookedLate }: Story) =>
+        noun === refused && (booked.length === 0 || wasBookedLate);
       if (!stories.slice(-8).some(isUnpaid)) story.strays.push('a refusal of what was paid');
       return;
     }
@@ -148,6 +210,8 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     // A booking that came too late to be found looks like that of the same wish just after it.
     if (teller && teller !== story && !wasEarlier && !teller.wasBookedTooLate)
       story.strays.push('an old success as a new one');
+    if (isUnasked && teller === story && !story.isCorrected)
+      story.isStillOnSale ||= press !== undefined && !press.page.isGone() && press.page.isFree();
     const { told } = teller ?? story;
     told.push({ id: id ?? nextOf(teller ?? story) ?? NO_BOOKING, asEarlier: wasEarlier });
   }
@@ -198,13 +262,16 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     wallet.accounts = [];
     ledger.history = ledger.history.slice(0, 5);
     ledger.cardRefusals = random.chance(0.2) ? { 1011: 'cc_declined' } : {};
-    return random.pick(roads).plan(random, backend, member);
+    road = random.pick(roads);
+    return road.plan(random, backend, member);
   }
 
   async function open(errand: Errand) {
     if (stories.at(-1)?.told.length) return undefined;
     network.setBad(false);
     await network.finish(app.refresh());
+    await look();
+    if (stories.at(-1)?.told.length) return undefined;
     hideWindow();
     const opening = errand.open(app);
     // Loading a page's code takes real time.
@@ -219,6 +286,63 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     if (!page && errand.showsItself && booking && told.length === 0)
       told.push({ id: booking.id, asEarlier: true });
     return page;
+  }
+
+  const isOver = () => press?.isOver ?? true;
+
+  /** One tap or two. */
+  function tap(page: MoneyPage, story: Story) {
+    network.forgetHindrance();
+    const own = { page, at: network.time(), isOver: false, isInDoubt: false };
+    press = own;
+    return Promise.all([page.press(), random.chance(0.3) && page.press()]).finally(() => {
+      own.isOver = true;
+      story.unheard = Math.max(story.unheard, silence());
+      if (own.isInDoubt && !page.isGone() && !app.hasNews())
+        story.strays.push('nothing is said at the end of a press');
+    });
+  }
+
+  /**
+   * The member waits for the end of a press. Once they have read that it isn't known yet, they stay, go elsewhere, or
+   * leave the page. Gives whether it has gone before the end.
+   */
+  async function awaitEnd(
+    { strays }: Story,
+    page: MoneyPage,
+    pressing: Promise<unknown>,
+    isLeaving: boolean,
+  ) {
+    while (!isOver()) {
+      await network.passUntil(() => isOver() || app.isInDoubt());
+      if (!isOver()) await network.pass(random.between(0, 4));
+      await look();
+      if (isOver()) break;
+      const way = isLeaving ? 'leave' : random.pick(WAYS);
+      if (way === 'close the app') await restart(page);
+      if (way === 'look away') await lookAway(random.between(1, 600));
+      if (way === 'link' && !app.followLink()) strays.push('a link waits for what is in doubt');
+      if (way === 'leave' || (way === 'link' && random.chance(0.5))) page.close();
+      // A modal goes a moment later.
+      await network.settle();
+      if (way === 'close the app') return true;
+      if (!page.isClosed()) continue;
+      shownSince = network.time();
+      await network.finish(pressing);
+      return true;
+    }
+    return false;
+  }
+
+  /** Whoever has left the page was promised to hear of the end. */
+  async function awaitNews(story: Story) {
+    const isPromised = () => attempts().some(({ isAwaited }) => isAwaited);
+    const before = heard;
+    while (isPromised() && heard === before && silence() < LONGEST_SILENCE) {
+      await network.pass(2);
+      await look();
+    }
+    story.unheard = Math.max(story.unheard, silence());
   }
 
   async function run(errand: Errand, story: Story) {
@@ -237,7 +361,7 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
         network.setBad(false);
       }
       const sentBefore = sendings;
-      const pressing = Promise.all([page.press(), random.chance(0.3) && page.press()]);
+      const pressing = tap(page, story);
 
       const correct = isBad && random.chance(0.25) ? errand.correct : undefined;
       if (correct) {
@@ -273,13 +397,19 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
         continue;
       }
 
-      if (accident >= 0.15 && accident < 0.2) network.breakOff(random.between(30, 900));
-      const before = network.time();
-      await network.finish(pressing);
-      story.waited = Math.max(story.waited, network.time() - before);
+      if (accident >= 0.15 && accident < 0.2)
+        network.breakOff(random.pick([random.between(30, 900), random.between(900, 5 * 3600)]));
+      if (random.chance(0.25)) {
+        // Often while the request is on its way.
+        for (let left = 60; left > 0 && sendings === sentBefore && !isOver(); left -= 1)
+          await network.step();
+        if (!isOver()) await lookAway(random.between(1, random.pick([5, 10, 600])));
+      }
+      const hasLeft = await awaitEnd(story, page, pressing, correct !== undefined);
       storage.isFull = false;
       // A finger that is still tapping, or a member who reads the error.
-      if (page.isGone()) await network.finish(page.press());
+      if (hasLeft) await (correct || random.chance(0.5) ? network.pass(1) : awaitNews(story));
+      else if (page.isGone() && !page.isClosed()) await network.finish(page.press());
       if (correct) await network.pass(random.between(1, 4));
       else if (!page.isGone())
         await network.pass(random.pick([0.5, random.between(1, 40), random.between(1, 600)]));
@@ -292,8 +422,12 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
         page = await open(errand);
         continue;
       }
-      // A page that has let the member go on tells them later.
-      for (let waits = 0; page.isGone() && story.told.length === 0 && waits < 20; waits += 1) {
+      // A bill that closes by itself may tell them later.
+      for (
+        let waits = 0;
+        page.isGone() && !hasLeft && story.told.length === 0 && waits < 20;
+        waits += 1
+      ) {
         await network.pass(20);
         await look();
       }
@@ -326,6 +460,7 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     const isNextRound = errand !== undefined;
     errand ??= prepare();
     const story: Story = {
+      noun: road?.noun ?? '',
       name: `${stories.length + 1}: ${errand.name}${isNextRound ? ', the next round' : ''}`,
       seen: [],
       booked: [],
@@ -337,6 +472,8 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
       isCorrected: false,
       isLeft: false,
       waited: 0,
+      unheard: 0,
+      isStillOnSale: false,
       strays: [],
     };
     stories.push(story);

@@ -30,7 +30,7 @@ export async function openOrderPage(
   const onPaid = () => {
     isGone = true;
   };
-  const { latest, unmount } = app.mount(() => {
+  const { latest, isClosed, close } = app.mount(() => {
     const order = useOnlineOrdering({ locationId: OLIVE_AND_THYME, groupSlug });
     const page = { order, goBack: stay, goToPage: stay };
     return {
@@ -68,7 +68,9 @@ export async function openOrderPage(
       if (random.chance(0.3)) order.setPaymentMethod(randomCard(random));
       if (random.chance(0.5)) order.setTipAmount(randomTip(random));
     },
-    isGone: () => isGone,
-    close: unmount,
+    isGone: () => isGone || isClosed(),
+    isClosed,
+    isFree: () => latest().order.lock.state.get() === 'free',
+    close,
   };
 }

@@ -9,6 +9,8 @@ const SIDES = ['marinated-olives', 'charred-broccolini'];
 export const orderRoad: Road = {
   sends: ['/api/v5/pos/orders/'],
   asks: /order_history$|calculate$/,
+  tells: /order_history$/,
+  noun: 'order',
 
   plan(random, { state }) {
     state.stock = { 10020: Object.fromEntries(SIDES.map((id) => [id, 99])) };

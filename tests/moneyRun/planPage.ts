@@ -19,10 +19,11 @@ export async function openPlanPage(
     app.showToast();
     told();
   };
-  const { latest, unmount } = app.mount(() =>
-    usePlanPage(level, { onJoined: tell, onChanged: tell }),
+  const { latest, isClosed, close } = app.mount(
+    () => usePlanPage(level, { onJoined: tell, onChanged: tell }),
+    'ManageSubscription',
   );
-  if (!latest().joinNeeded) return void unmount();
+  if (!latest().joinNeeded) return void close();
 
   const chooseCard = () => latest().cash.setPaymentMethod(random.pick(user.paymentMethods ?? []));
   chooseCard();
@@ -33,7 +34,9 @@ export async function openPlanPage(
     },
     press: () => latest().join(),
     changeMind: chooseCard,
-    isGone: () => isGone,
-    close: unmount,
+    isGone: () => isGone || isClosed(),
+    isClosed,
+    isFree: () => !latest().cash.isLocked,
+    close,
   };
 }

@@ -5,6 +5,8 @@ import type { Road } from './road';
 export const planRoad: Road = {
   sends: ['/api/v5/current_user/subscription', '/api/v5/current_user/subscriptions'],
   asks: /heartbeat$/,
+  tells: /heartbeat$/,
+  noun: 'purchase',
 
   plan(random, backend, { wallet }) {
     // Often straight on from the errand before, whose attempt may still be unsettled.

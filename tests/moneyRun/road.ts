@@ -15,8 +15,12 @@ export type MoneyPage = {
   press(): Promise<unknown>;
   /** Another tip or card, and a card in any case after one was refused. */
   changeMind(random: Random): void;
-  /** It has closed by itself. */
+  /** It has led on, or has closed. */
   isGone(): boolean;
+  /** It has closed, also with all other modals. */
+  isClosed(): boolean;
+  /** Its button takes a press. */
+  isFree(): boolean;
   /** It has told the member that they weren't charged. */
   deniesCharge?(): boolean;
   close(): void;
@@ -42,6 +46,10 @@ export type Road = {
   sends: string[];
   /** What else it asks, such as what became of a request. */
   asks: RegExp;
+  /** Those of its questions without whose answer the member can't hear of the end. */
+  tells: RegExp;
+  /** What the app calls it in its news. */
+  noun: string;
   /** Prepares the backend for the next errand. */
   plan(random: Random, backend: Backend, member: Member): Errand;
 };

@@ -3,6 +3,7 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { Provider } from 'react-redux';
 import { vi } from 'vitest';
 import { tellUntoldSuccesses } from '@/app/untoldSuccesses';
+import { appStateStore } from '@/core/appState';
 import { renderHook } from '@/core/hooks/renderHook';
 import { queryClient } from '@/core/queryCache';
 import { startHeartbeat } from '@/domain/heartbeat';
@@ -10,6 +11,7 @@ import { transformUser } from '@/domain/member/userRecord';
 import { fetchAllCreditCards } from '@/funds/cards/savedCards';
 import type { Gift } from '@/funds/cash/gift';
 import { attemptLeft } from '@/funds/runner/attempts';
+import { isPressed } from '@/funds/runner/moneyLock';
 import { checkoutSession } from '@/payment/transaction/checkoutSession';
 import { restoreCheckout } from '@/payment/transaction/restore/restoreCheckout';
 import { areLinksHeld } from '@/shell/deepLinks';
@@ -17,32 +19,57 @@ import { store } from '@/store/store';
 import { setUser } from '@/store/userSlice';
 import type { ModalName, ModalRegistry } from '@/ui/modals';
 import { createModalManager, type ModalEntry, type ModalManager } from '@/ui/modals/modalManager';
-import { ModalContext } from '@/ui/modals/useModal';
+import { MODAL_PROVIDER_REF, ModalContext } from '@/ui/modals/useModal';
 import type { Member } from '../../backend/data/members';
 import type { Random } from '../../backend/random';
 
 export type RunningApp = ReturnType<typeof startApp>;
 
-const names: ModalName[] = ['Alert', 'GiftCreated', 'Pay', 'PaySuccess', 'RedeemingModal'];
+const names: ModalName[] = [
+  'Alert',
+  'GiftCreated',
+  'ManageSubscription',
+  'Pay',
+  'PaySuccess',
+  'RedeemingModal',
+  'SendGift',
+];
 const registry = Object.fromEntries(names.map((name) => [name, () => null]));
 
 /**
  * What a member reads of a success: its record's or its gift's id, or only that there was one. Either the
  * press at hand has made it, or an earlier one, which may also have been refused.
  */
-export type News = { id?: number; wasEarlier: boolean; wasRefused?: boolean };
+export type News = {
+  id?: number;
+  wasEarlier: boolean;
+  /** What was refused, in the app's words: "payment", "order". */
+  refused?: string;
+  /** It comes by itself, and answers no press. */
+  isUnasked?: boolean;
+};
 
 function newsIn({ type, props }: ModalEntry): News[] {
   // Only the page of the press itself knows these.
-  if (type === 'GiftCreated')
-    return [{ id: (props.gift as Gift).id, wasEarlier: props.giftType === undefined }];
-  if (type === 'PaySuccess')
-    return [{ id: Number(props.transactionId), wasEarlier: props.issueEncountered === undefined }];
+  const isOwn = props.giftType !== undefined || props.issueEncountered !== undefined;
+  const source = { wasEarlier: !isOwn, isUnasked: !isOwn };
+  if (type === 'GiftCreated') return [{ id: (props.gift as Gift).id, ...source }];
+  if (type === 'PaySuccess') return [{ id: Number(props.transactionId), ...source }];
   if (props.title === 'Gift Schedule') return [{ wasEarlier: false }];
-  if (type === 'Pay' || props.title === 'Your last payment didn’t go through')
-    return [{ wasEarlier: true, wasRefused: true }];
-  return / went through$/.test(String(props.title)) ? [{ wasEarlier: true }] : [];
+  if (type === 'Pay') return [{ wasEarlier: true, refused: 'payment' }];
+  const [, which, what, end] =
+    /^Your (last|earlier) (\w+) (went|didn’t go) through$/.exec(String(props.title)) ?? [];
+  if (!what) return [];
+  return [
+    {
+      wasEarlier: true,
+      refused: end === 'went' ? undefined : what,
+      isUnasked: which === 'last' && end === 'went',
+    },
+  ];
 }
+
+const isDoubt = ({ props }: ModalEntry) => /^Still checking/.test(String(props.title));
 
 export function startApp({ user }: Member, random: Random) {
   store.dispatch(setUser(transformUser(user)));
@@ -58,17 +85,28 @@ export function startApp({ user }: Member, random: Random) {
       return entry;
     },
   };
+  MODAL_PROVIDER_REF.current = modals;
+
+  /** As a link does that comes in now: it closes all modals, or waits. Gives whether it was followed. */
+  function followLink() {
+    if (manager.isOpen('RedeemingModal') || areLinksHeld() || isPressed()) return false;
+    manager.closeAllModals();
+    return true;
+  }
   function closeUnread({ key, type }: ModalEntry) {
     unread.add(key);
     const close = () => {
-      if (!areLinksHeld()) manager.closeAllModals();
-      else if (type === 'Alert') manager.forceOpenModal('Alert', { title: 'New message' });
+      if (followLink()) return;
+      if (type === 'Alert') manager.forceOpenModal('Alert', { title: 'New message' });
       else unread.delete(key);
     };
     setTimeout(close, random.integer(0, 900));
   }
 
-  const messages = () => modals.getOpenModals().filter(({ type }) => type !== 'RedeemingModal');
+  /** The modals that are pages of the run. */
+  const pages = new Set<string>();
+  const messages = () =>
+    modals.getOpenModals().filter(({ key, type }) => type !== 'RedeemingModal' && !pages.has(key));
   const toasts: News[] = [];
   // As the listeners at the app's root do.
   attemptLeft.subscribe(() => void tellUntoldSuccesses(modals));
@@ -83,8 +121,18 @@ export function startApp({ user }: Member, random: Random) {
       restoreCheckout();
       return tellUntoldSuccesses(modals);
     },
-    comeBack: () => tellUntoldSuccesses(modals),
+    /** Another app is at the front. */
+    leave: () => appStateStore.setState('background'),
+    comeBack() {
+      appStateStore.setState('active');
+      return tellUntoldSuccesses(modals);
+    },
+    followLink,
 
+    /** The member sees a wait that covers the app. */
+    isCovered: () => manager.isOpen('RedeemingModal'),
+    /** They read that the end of a press isn't known yet. */
+    isInDoubt: () => messages().some(isDoubt),
     hasNews: () => messages().length + toasts.length > 0,
     /** The member reads and closes what is open. */
     read(): News[] {
@@ -95,8 +143,8 @@ export function startApp({ user }: Member, random: Random) {
       return [...open.flatMap(newsIn), ...toasts.splice(0)];
     },
 
-    /** Runs a page's hook. React draws it whenever it likes, as on a phone. */
-    mount<Result>(usePage: () => Result) {
+    /** Runs a page's hook. React draws it whenever it likes, as on a phone. A modal takes its page along. */
+    mount<Result>(usePage: () => Result, modal?: ModalName) {
       const { latest, unmount } = renderHook(usePage, undefined, (probe) => (
         <Provider store={store}>
           <QueryClientProvider client={queryClient}>
@@ -105,7 +153,20 @@ export function startApp({ user }: Member, random: Random) {
         </Provider>
       ));
       vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', false);
-      return { latest, unmount };
+      let isClosed = false;
+      function end() {
+        isClosed = true;
+        unmount();
+        vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', false);
+      }
+      const sheet = modal && (manager.forceOpenModal(modal, {} as never) as ModalEntry);
+      if (sheet) pages.add(sheet.key);
+      sheet?.closed.then(end);
+      return {
+        latest,
+        isClosed: () => isClosed,
+        close: () => (sheet ? sheet.controls.closeModal() : end()),
+      };
     },
   };
 }
