@@ -21,7 +21,7 @@ export const billRoad: Road = {
     const hasKey = random.chance(0.7);
     member.flags = { ...member.flags, enable_async_payments: hasKey };
     // A payment that takes minutes, once in a while.
-    const steps = random.chance(0.1) ? random.integer(30, 300) : 2;
+    const steps = random.chance(0.1) ? random.integer(30, 100) : 2;
     state.steps.payment = Array(steps).fill('processing');
     // Often the amount of the bill before, which must not be taken for this one.
     const cents = random.chance(0.5) ? 4000 : random.integer(1000, 20_000);

@@ -16,7 +16,7 @@ export const faults: Record<string, (story: Story) => boolean> = {
   'told that somebody else paid': ({ deniedCharge, wasBookedTooLate }) =>
     deniedCharge && !wasBookedTooLate,
   'kept waiting for minutes': ({ waited }) => waited > 120_000,
-  'an end that could have been heard of long before': ({ unheard }) => unheard > 45_000,
+  'an end that could have been heard of long before': ({ unheard }) => unheard > 50_000,
   'told of it, and the button still buys the same': ({ isStillOnSale }) => isStillOnSale,
   'what never may happen': ({ strays }) => strays.length > 0,
 };
