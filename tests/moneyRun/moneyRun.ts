@@ -293,12 +293,14 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
   /** One tap or two. */
   function tap(page: MoneyPage, story: Story) {
     network.forgetHindrance();
+    const lostBefore = app.countLostNews();
     const own = { page, at: network.time(), isOver: false, isInDoubt: false };
     press = own;
     return Promise.all([page.press(), random.chance(0.3) && page.press()]).finally(() => {
       own.isOver = true;
       story.unheard = Math.max(story.unheard, silence());
-      if (own.isInDoubt && !page.isGone() && !app.hasNews())
+      const isSaid = app.hasNews() || app.countLostNews() > lostBefore;
+      if (own.isInDoubt && !page.isGone() && !isSaid)
         story.strays.push('nothing is said at the end of a press');
     });
   }

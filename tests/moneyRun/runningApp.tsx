@@ -77,6 +77,7 @@ export function startApp({ user }: Member, random: Random) {
 
   /** News that a link or another message closes before anybody has read them. */
   const unread = new Set<string>();
+  let lostNews = 0;
   const modals: ModalManager = {
     ...manager,
     forceOpenModal(name, ...given) {
@@ -96,7 +97,10 @@ export function startApp({ user }: Member, random: Random) {
   function closeUnread({ key, type }: ModalEntry) {
     unread.add(key);
     const close = () => {
-      if (followLink()) return;
+      if (followLink()) {
+        lostNews += 1;
+        return;
+      }
       if (type === 'Alert') manager.forceOpenModal('Alert', { title: 'New message' });
       else unread.delete(key);
     };
@@ -133,6 +137,8 @@ export function startApp({ user }: Member, random: Random) {
     isCovered: () => manager.isOpen('RedeemingModal'),
     /** They read that the end of a press isn't known yet. */
     isInDoubt: () => messages().some(isDoubt),
+    /** How many news a link has closed so far before anybody could read them. */
+    countLostNews: () => lostNews,
     hasNews: () => messages().length + toasts.length > 0,
     /** The member reads and closes what is open. */
     read(): News[] {

@@ -121,7 +121,7 @@ function toldAsEarlier({ byKey }: MoneyAction<unknown>, earlier: Attempt): Savor
 export async function ensureNoRival(
   action: MoneyAction<unknown>,
   before: Run[],
-  signOut: AbortSignal,
+  isLeft: () => boolean,
 ) {
   const { subject, byTrace } = action;
   if (!byTrace) return;
@@ -131,7 +131,8 @@ export async function ensureNoRival(
       throw earlierWentThrough(run.trace.kind);
   for (const rival of findRivals(subject, byTrace.trace)) {
     const fate = await inquireForGood(questionsOf(action), rival);
-    if (signOut.aborted) return;
+    // Whoever has left the page is told of it without a press.
+    if (isLeft()) return;
     if (fate.is === 'running') throw earlierStillRuns();
     if (fate.is === 'unclear') throw rival.wasOffline ? noConnectionError() : earlierStillRuns();
     if (fate.is === 'refused') forgetAttempt(rival);

@@ -205,13 +205,15 @@ async function resumeOrSend<Result>(press: Press<Result>): Promise<Booked<Result
     if (fate.wasRunning) throw new SavoraError(fate.error.message, fate.error.title);
   }
 
-  await ensureNoRival(action, before, signOut);
+  const isLeft = () => signOut.aborted || page?.aborted === true;
+  await ensureNoRival(action, before, isLeft);
+  if (isLeft()) return undefined;
   await action.ensureAsShown?.();
   const missing = fate?.is === 'not found' ? earlier : undefined;
   const knownIds = missing?.knownIds ?? (await readKnownIds(action));
   // The phone may have slept meanwhile, and the member has long since paid in another way.
   if (sincePress.atMost() > PRESS_LIFETIME) throw noConnectionError();
-  if (signOut.aborted || page?.aborted) return undefined;
+  if (isLeft()) return undefined;
 
   const attempt = beginAttempt({
     subject,

@@ -135,33 +135,30 @@ export async function tellUntold(
     if (await reading) settle();
   }
 
-  async function followOnce(attempt: Attempt) {
+  async function follow(attempt: Attempt) {
     const id = idOf(attempt);
     if (followed.get(id)?.()) return;
     followed.set(id, isCurrent);
-    try {
-      await follow(attempt);
-    } finally {
-      if (followed.get(id) === isCurrent) followed.delete(id);
-    }
-  }
-
-  async function follow(attempt: Attempt) {
     const ask = tellerOf(attempt);
     const isOpen = () => isCurrent() && !isAtHand(attempt.subject) && !isBeingRead(attempt);
     const find = () => (ask && isOpen() ? findAgain(attempt) : undefined);
     const pause = pausesFor(attempt);
-    for (let saved = find(); saved; saved = find()) {
-      const answer = await ask?.(saved, modals);
-      if (answer === 'not booked') return;
-      if (typeof answer === 'object') await takeTurn(() => tell(attempt, answer));
-      if (!find()) return;
-      await pause();
+    try {
+      for (let saved = find(); saved; saved = find()) {
+        const answer = await ask?.(saved, modals);
+        if (answer === 'not booked') return;
+        if (typeof answer === 'object') await takeTurn(() => tell(attempt, answer));
+        if (!find()) return;
+        await pause();
+      }
+    } finally {
+      // Without a wait in between: a page that goes just now calls for somebody who asks.
+      if (followed.get(id) === isCurrent) followed.delete(id);
     }
   }
 
   askAgain.emit();
-  await Promise.all(findAttempts().map(followOnce));
+  await Promise.all(findAttempts().map(follow));
 }
 
 /**
