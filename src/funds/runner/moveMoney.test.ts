@@ -419,11 +419,11 @@ const report = (isConnected: boolean) =>
   followNetwork({ ...state, isConnected: !isConnected }, { ...state, isConnected });
 
 test('what never went out, for want of a connection, isn’t said to be checked, also when nobody can be asked later', async () => {
-  const { action, calls } = payment(['lost', 'lost', 'lost', 'lost', 'paid']);
+  const { action, calls } = payment(['lost', 'lost', 'lost', 'paid']);
   report(false);
   expect(await press(action)).toBe('no_connection');
   report(true);
-  // The phone has a connection by now, and no data come through.
+  // The phone has a connection by now, and no data come through. The one question may take a minute.
   expect(await press(action)).toBe('no_connection');
   expect(await press(action)).toBe('paid');
   expect(calls.filter((call) => call.startsWith('send'))).toHaveLength(1);

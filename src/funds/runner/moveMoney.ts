@@ -193,8 +193,9 @@ async function resumeOrSend<Result>(press: Press<Result>): Promise<Booked<Result
   const questions = questionsOf(action);
   let fate = earlier && (await inquireBeforeResend(questions, earlier));
   if (signOut.aborted) return undefined;
+  if (earlier?.wasOffline && fate?.is === 'unclear') throw noConnectionError();
   if (earlier && (fate?.is === 'running' || fate?.is === 'unclear')) {
-    fate = await waitForEnd(questions, earlier, noConnectionError(), press);
+    fate = await waitForEnd(questions, earlier, press);
     if (!fate) return undefined;
     if (fate.is === 'not found') throw toldAsMissing(earlier);
   }
@@ -252,10 +253,8 @@ async function send<Result>(
     if (told.is === 'booked' || told.is === 'running') fate = told;
   }
   if (fate.is === 'unclear' && !key && !questions.read) throw fate.error;
-  if (fate.is === 'unclear' || fate.is === 'running') {
-    const error = fate.is === 'unclear' ? fate.error : noConnectionError();
-    fate = await waitForEnd(questions, attempt, error, press);
-  }
+  if (fate.is === 'unclear' || fate.is === 'running')
+    fate = await waitForEnd(questions, attempt, press);
   if (!fate || signOut.aborted) return undefined;
   if (fate.is === 'not found') throw toldAsMissing(attempt);
   if (fate.is === 'booked') {

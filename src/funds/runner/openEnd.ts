@@ -1,4 +1,4 @@
-import type { SavoraError } from '@/core/api/errors';
+import { noConnectionError } from '@/core/api/errors';
 import { wait } from '@/core/async';
 import { stopwatch } from '@/core/clock';
 import { emitter } from '@/platform/emitter';
@@ -55,13 +55,11 @@ type Known<Result> = Exclude<Fate<Result>, { is: 'running' | 'unclear' }>;
 
 /**
  * Asks until the end of a request is known. Meanwhile the member reads that it isn't. They may close that notice and
- * stay, or leave: then nothing comes back, and they are told later. It fails with the `error` when nothing has gone
- * out.
+ * stay, or leave: then nothing comes back, and they are told later. It fails when nothing has gone out.
  */
 export async function waitForEnd<Result>(
   questions: Questions<Result>,
   attempt: Attempt,
-  error: SavoraError,
   { page, signOut, doubt }: Leaving,
 ): Promise<Known<Result> | undefined> {
   const mayBeBooked = !attempt.wasOffline;
@@ -86,7 +84,7 @@ export async function waitForEnd<Result>(
       if (isLeft()) return undefined;
       if (fate.is === 'booked') return fate;
       if (fate.is === 'refused') return { ...fate, wasRunning: true };
-      if (!mayBeBooked && fate.is !== 'running') throw error;
+      if (!mayBeBooked && fate.is !== 'running') throw noConnectionError();
       if (fate.is === 'not found' && isSure) return fate;
       tell();
       await (fate.is === 'not found' ? wait(untilSure()) : pause());
