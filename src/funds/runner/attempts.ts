@@ -260,12 +260,16 @@ export function mostTimeSinceBegin(attempt: Attempt): number {
   return Math.max(byOurClock, ageByTheServer(attempt) ?? 0);
 }
 
+const lifetimeOf = ({ isAwaited }: Attempt) => (isAwaited ? AWAITED_LIFETIME : LIFETIME);
+
+/** The member is still to be told of it, and has long had other wishes. */
+export const isLongAgo = (attempt: Attempt) => hasExpired(attempt, LIFETIME);
+
 /**
  * Our clock can be set, and what is forgotten too early could be paid for again. So a second clock has to
  * say the same, as soon as there is one.
  */
-function hasExpired(attempt: Attempt): boolean {
-  const lifetime = attempt.isAwaited ? AWAITED_LIFETIME : LIFETIME;
+function hasExpired(attempt: Attempt, lifetime = lifetimeOf(attempt)): boolean {
   if (now() - attempt.beganAt <= lifetime) return false;
   const age = ageByTheServer(attempt) ?? watches.get(idOf(attempt))?.began.atLeast();
   return age === undefined ? attempt.notBefore === undefined : age > lifetime;

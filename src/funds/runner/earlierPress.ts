@@ -12,6 +12,7 @@ import {
   findRivals,
   forgetAttempt,
   isBeingRead,
+  isLongAgo,
   isSoonAfterUnnamed,
   type MoneyKind,
   mostTimeSinceBegin,
@@ -133,6 +134,8 @@ export async function ensureNoRival(
     const fate = await inquireForGood(questionsOf(action), rival);
     // Whoever has left the page is told of it without a press.
     if (isLeft()) return;
+    // Perhaps nobody can ever tell.
+    if ((fate.is === 'running' || fate.is === 'unclear') && isLongAgo(rival)) continue;
     if (fate.is === 'running') throw earlierStillRuns();
     if (fate.is === 'unclear') throw rival.wasOffline ? noConnectionError() : earlierStillRuns();
     if (fate.is === 'refused') forgetAttempt(rival);

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { noConnectionError, SavoraAPIError } from '@/core/api/errors';
 import { noteServerTime } from '@/core/api/serverTime';
 import { wait } from '@/core/async';
+import { setClock } from '@/core/clock';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { memberWipe } from '@/core/session';
 import { required } from '@/core/wire';
@@ -527,6 +528,26 @@ test('a bill isn’t sent beside another one that still runs, and the member rea
   const second = moveMoney(bill('418')).catch(({ title }) => title);
   expect(await finish(second)).toBe('We’re still checking your earlier payment');
   expect(calls.filter((call) => call.startsWith('send'))).toEqual(['send key1']);
+});
+
+test('a bill of the next evening is paid, though nobody can ever tell what became of the last one', async () => {
+  const { action } = payment([]);
+  const lost = () => Promise.reject(noConnectionError());
+  const bill = (subject: string): MoneyAction<string> => ({
+    ...action,
+    subject,
+    byKey: { ask: lost },
+    byTrace: { trace: { kind: 'bill', place: '1', amounts: [] }, read: lost },
+  });
+  noteServerTime(new Date().toUTCString());
+  await pressAndLeave({ ...bill('417'), send: lost });
+  expect(await finish(press(bill('418')))).toBe('unknown');
+  await vi.advanceTimersByTimeAsync(20 * 60 * 60_000);
+  setClock(Date.now());
+  expect(await finish(press(bill('418')))).toBe('paid');
+  setClock();
+  // The member is still to be told of it.
+  expect(findAttempts().map(({ subject }) => subject)).toEqual(['417']);
 });
 
 test('a step that fails after a success stops none of the others', async () => {
