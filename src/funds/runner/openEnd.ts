@@ -1,7 +1,9 @@
 import { noConnectionError } from '@/core/api/errors';
 import { wait } from '@/core/async';
 import { stopwatch } from '@/core/clock';
+import { whenRead } from '@/core/whenRead';
 import { emitter } from '@/platform/emitter';
+import { holdLinksDuring } from '@/shell/deepLinks';
 import type { ModalManager } from '@/ui/modals/modalManager';
 import { MODAL_PROVIDER_REF } from '@/ui/modals/useModal';
 import { type Attempt, leastTimeSinceEnd, noteAwaited } from './attempts';
@@ -109,5 +111,8 @@ export function showNotice(
   const { title, body } = stillChecking(trace?.kind);
   waitNoLonger();
   modals?.closeAllModals('RedeemingModal');
-  return modals?.forceOpenModal('Alert', { title, body });
+  const notice = modals?.forceOpenModal('Alert', { title, body });
+  // One that has come in meanwhile would take it away unread.
+  if (notice) holdLinksDuring(new Promise<unknown>((resolve) => whenRead(notice, resolve)));
+  return notice;
 }
