@@ -9,6 +9,7 @@ import { orderMenuQuery } from '@/ordering/model/orderMenuQuery';
 import { useOnlineOrdering } from '@/ordering/order/useOnlineOrdering';
 import { useSendOrder } from '@/ordering/pay/payment/useSendOrder';
 import { openKeyValueStore } from '@/platform/storage/keyValueStore';
+import type { PaymentMethod } from '@/store/records/user';
 import type { BackendControl } from '../../backend/controlClient';
 import { backendInProcess, finish } from '../inProcess';
 import { inApp, signInAs } from '../memberInProcess';
@@ -57,7 +58,8 @@ async function openPage() {
     latest().order.setTipAmount(2);
   });
   const repair = () => told.goToPage.mock.lastCall?.[1].onUpdate(card);
-  return { ...told, card, repair, unmount, order: () => latest().order, send: latest().send };
+  const send = (card?: PaymentMethod) => latest().send(card);
+  return { ...told, card, repair, unmount, order: () => latest().order, send };
 }
 
 const sent = async () => (await backend.requests(SEND)).map(({ body }) => body);
@@ -71,7 +73,7 @@ const refuse = (error: object) =>
 
 test('without a card the list of cards opens', async () => {
   const page = await openPage();
-  await doing(page.send);
+  await doing(() => page.send());
   expect(page.openCardList).toHaveBeenCalled();
   expect(await sent()).toEqual([]);
 });
@@ -143,6 +145,19 @@ test('an unclear end comes to a member who has gone back to the basket, and the 
   expect(told.onPaid).toHaveBeenCalledOnce();
   expect(opened()).toEqual(['RedeemingModal', 'PaySuccess']);
   expect(await sent()).toHaveLength(1);
+});
+
+test('the success of a basket that was changed since isn’t taken for that of the new one', async () => {
+  const page = await openPage();
+  await backend.fail({ path: SEND, booked: true, answer: 'cut off' });
+  await backend.fail({ path: '/api/v5/current_user/order_history', status: 500 });
+  await doing(() => page.send(page.card), 5000);
+  expect(page.order().lock.state.get()).toBe('busy');
+  await doing(() => page.order().updateOrder({ ...olives, quantity: 2 }));
+  expect(page.order().lock.state.get()).toBe('free');
+  await backend.mend();
+  await doing(() => {}, 60_000);
+  expect(page.onPaid).not.toHaveBeenCalled();
 });
 
 test('only the first repair of a card is sent by itself', async () => {

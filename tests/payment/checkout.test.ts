@@ -46,6 +46,23 @@ describe('a checkout', () => {
     expect([await searches(), latest().ticket]).toEqual([4, undefined]);
   });
 
+  test('lets another bill be paid while the end of a payment isn’t known, and doesn’t take it for that one', async () => {
+    const { latest } = await watchBill();
+    const { lock } = latest();
+    let page: AbortSignal | undefined;
+    lock.hold((signal) => {
+      page = signal;
+      return new Promise(() => {});
+    });
+    await backend.change({ bills: { [BILL]: { paid: 2000 } } });
+    await wait(11_000);
+    expect([latest().ticket?.billRemaining.value, latest().lock === lock]).toEqual([30, true]);
+
+    const other = required(await findBill(LUCIA, BILL + 1));
+    act(() => latest().openTicket(other));
+    expect([latest().lock.state.get(), page?.aborted]).toEqual(['free', true]);
+  });
+
   test('stops asking when it goes away', async () => {
     (await watchBill()).unmount();
     await wait(11_000);

@@ -5,10 +5,13 @@ import { type MoneyLock, moneyLock } from './moneyLock';
 
 /**
  * For whoever keeps a choice or a basket for several pages: its lock lives as long, so that a member who goes back
- * from the payment page, and returns to it, finds it as it was.
+ * from the payment page, and returns to it, finds it as it was. Another bill or basket has a lock of its own: whoever
+ * goes on to one has left the first.
  */
-export function useLastingLock(): MoneyLock {
-  const [lock] = useState(moneyLock);
+export function useLastingLock(subject?: unknown): MoneyLock {
+  const [held, setHeld] = useState(() => ({ subject, lock: moneyLock() }));
+  if (held.subject !== subject) setHeld({ subject, lock: moneyLock() });
+  const { lock } = held;
   const { open } = lock;
   useEffect(open, [open]);
   return lock;

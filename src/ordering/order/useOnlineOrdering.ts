@@ -30,7 +30,7 @@ export function useOnlineOrdering(place: OrderPlace = {}) {
   const { order, latest, dispatch, operations } = useOrderState(place);
   const { state, items } = order;
   const { ticket, error, loading } = order.draft;
-  const lock = useLastingLock();
+  const lock = useLastingLock(items);
 
   const group = getBrandGroup(state.groupSlug);
   const brand = getBrand(state.brandSlug);

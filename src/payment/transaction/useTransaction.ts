@@ -29,7 +29,7 @@ export function useTransaction(initial: CheckoutConfig = {}) {
   const { config, latest, setters } = useCheckoutConfig(initial);
   const { ticket } = config;
   const refresh = useTicketRefresh(latest, setters);
-  const lock = useLastingLock();
+  const lock = useLastingLock(ticket && String(ticket.id));
   const [closed, setClosed] = useState(false);
   const [issueEncountered, setIssueEncountered] = useState(false);
   const setIssueFlag = useCallback((hasIssue = true) => setIssueEncountered(hasIssue), []);
