@@ -1,5 +1,5 @@
 import { act } from 'react';
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { usePayAttempt } from '@/checkout/review/usePayAttempt';
 import { renderHook } from '@/core/hooks/renderHook';
 import { required } from '@/core/wire';
@@ -155,6 +155,25 @@ describe('a checkout', () => {
         expect((await ana()).ledger.charges).toMatchObject([{ cents: due }]);
       },
     );
+
+    test.each([
+      ['is paid with it', undefined, [5000]],
+      ['waits for a press when the member has changed the tip since', 4, []],
+    ])('whose card has been repaired %s', async (_, tip, charged) => {
+      const goToPage = vi.fn();
+      const latest = (await openReview({ goToPage }))({ ignoreBalance: true });
+      const refuse = (type: string | null) =>
+        backend.change({ members: { ana: { ledger: { cardRefusals: { 1010: type } } } } });
+      const card = latest().transaction.paymentMethod;
+      await refuse('cc_incorrect_zip');
+      await run(() => latest().attemptPayment(card));
+      await refuse(null);
+      act(() => latest().transaction.setTipAmount(tip));
+      await act(async () => goToPage.mock.lastCall?.[1].onUpdate(card));
+      await wait(5000);
+      const { ledger } = required((await backend.state()).members.ana);
+      expect(ledger.charges.map(({ cents }) => cents)).toEqual(charged);
+    });
 
     test('shows at once what is left, when it goes on after a restart', async () => {
       const open = await openReview({ asyncRedemptionError: [] });

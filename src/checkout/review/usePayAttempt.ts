@@ -30,6 +30,9 @@ type PayAttemptOptions = {
   scrollToOffers(): void;
 };
 
+const amountsOf = ({ totalCardCharges, accountAmountUsed }: CheckoutTransaction) =>
+  `${totalCardCharges} ${accountAmountUsed}`;
+
 /**
  * Pays a review page's bill. One attempt runs at a time: wallet sheet, wait, request, and then the
  * success or the way out of a failure. The bill isn't refreshed meanwhile.
@@ -38,8 +41,7 @@ export function usePayAttempt(page: ReviewPage, options: PayAttemptOptions) {
   const { keepsWalletCard, prefetchesCreditBack, openCardList, scrollToOffers } = options;
   const modals = useModal();
   const { log } = useTracking();
-  const { totalCardCharges, accountAmountUsed } = page.transaction;
-  const lock = useMoneyLock(`${totalCardCharges} ${accountAmountUsed}`, page.transaction.lock);
+  const lock = useMoneyLock(amountsOf(page.transaction), page.transaction.lock);
   const latest = useLatest(page);
   const hasResent = useRef(false);
   // While a payment runs on, the member may go back to the tip page, and change the tip there.
@@ -114,6 +116,8 @@ export function usePayAttempt(page: ReviewPage, options: PayAttemptOptions) {
       seen.setPaymentMethod(updated);
       latest.current.goBack();
       if (hasResent.current || !isOpen()) return;
+      // While the end wasn't known, the member may have changed what they pay.
+      if (amountsOf(latest.current.transaction) !== amountsOf(seen)) return;
       hasResent.current = true;
       attempt(seen, updated);
     }
