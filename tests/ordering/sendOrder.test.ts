@@ -152,6 +152,7 @@ test('the success of a basket that was changed since isn’t taken for that of t
   await backend.fail({ path: SEND, booked: true, answer: 'cut off' });
   await backend.fail({ path: '/api/v5/current_user/order_history', status: 500 });
   await doing(() => page.send(page.card), 5000);
+  await doing(() => page.order().updateOrder({ ...olives, hash: 'saved again' }));
   expect(page.order().lock.state.get()).toBe('busy');
   await doing(() => page.order().updateOrder({ ...olives, quantity: 2 }));
   expect(page.order().lock.state.get()).toBe('free');

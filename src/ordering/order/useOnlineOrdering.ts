@@ -13,6 +13,7 @@ import { gratuitiesOf } from '@/payment/transaction/gratuities';
 import type { Payable } from '@/payment/transaction/payable';
 import { useTicketPayment } from '@/payment/transaction/useTicketPayment';
 import { isAddressInDeliveryProximity } from '../address/deliveryProximity';
+import type { BasketLine } from '../model/basketLine';
 import { orderMenuQuery } from '../model/orderMenuQuery';
 import { type AccountTerms, toTransactionPayload } from './orderPayload';
 import { etaLabel } from './orderSelectors';
@@ -25,12 +26,16 @@ import { useOrderState } from './useOrderState';
 /** One order as its pages get it: the choices, what follows from them, and how to change them. */
 export type CurrentOrder = ReturnType<typeof useOnlineOrdering>;
 
+/** The same for a line that was saved again without a change. */
+const contentsOf = (items: BasketLine[]) =>
+  JSON.stringify(items.map(({ hash: _, ...line }) => line));
+
 /** Holds an order for as long as its screen shows. Nothing of it is saved. */
 export function useOnlineOrdering(place: OrderPlace = {}) {
   const { order, latest, dispatch, operations } = useOrderState(place);
   const { state, items } = order;
   const { ticket, error, loading } = order.draft;
-  const lock = useLastingLock(items);
+  const lock = useLastingLock(useMemo(() => contentsOf(items), [items]));
 
   const group = getBrandGroup(state.groupSlug);
   const brand = getBrand(state.brandSlug);
