@@ -482,6 +482,25 @@ test('a purchase is found though the host that dates the replies is seconds ahea
   expect(await lostPurchase('top-up', 5000)(20_000)).toBe('found');
 });
 
+test('a member at the page hears of the end soon after the server answers again', async () => {
+  let isOnline = false;
+  const pressing = press({
+    subject: 'gift',
+    send: () => Promise.reject(noConnectionError()),
+    byTrace: {
+      trace: { kind: 'gift', place: '1', amounts: [] },
+      read: async () => {
+        if (!isOnline) throw noConnectionError();
+        return { headers: {}, bookings: [] };
+      },
+    },
+  });
+  await vi.advanceTimersByTimeAsync(100_000);
+  isOnline = true;
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(await Promise.race([pressing, 'waits'])).toBe('unknown');
+});
+
 test('a tab that stands serves whoever asks for one, however late', async () => {
   expect(await lostPurchase('tab')(20 * 60_000)).toBe('found');
 });

@@ -14,20 +14,20 @@ import { waitNoLonger } from './moneyLock';
 /** A server that can't be reached is asked again after this, and then after ever longer times. */
 const FIRST_PAUSE = 2000;
 const LONGEST_PAUSE = 60_000;
-/** A key's status is a short answer, and the member may be waiting for it at the table. */
-const KEY_PAUSE = 10_000;
+/** For a key's status, which is a short answer, and for whoever waits at a page. */
+const SHORT_PAUSE = 10_000;
 
 /** Whoever pauses asks at once. */
 export const askAgain = emitter();
 
 /** Between the questions for one attempt. */
-export function pausesFor({ key }: Attempt) {
+export function pausesFor({ key }: Attempt, longest = LONGEST_PAUSE) {
   const since = stopwatch();
   let pause = FIRST_PAUSE;
   return async () => {
     await nap(pause);
-    if (!key) pause = Math.min(2 * pause, LONGEST_PAUSE);
-    else if (since.atLeast() > LONGEST_PAUSE) pause = KEY_PAUSE;
+    if (!key) pause = Math.min(2 * pause, longest);
+    else if (since.atLeast() > LONGEST_PAUSE) pause = SHORT_PAUSE;
   };
 }
 
@@ -72,7 +72,7 @@ export async function waitForEnd<Result>(
       signal?.addEventListener('abort', () => resolve(undefined));
   });
   const untilSure = () => BOOKING_TIME - leastTimeSinceEnd(attempt);
-  const pause = pausesFor(attempt);
+  const pause = pausesFor(attempt, SHORT_PAUSE);
   let notice: { close(): void } | undefined;
   const tell = () => {
     doubt.abort();
