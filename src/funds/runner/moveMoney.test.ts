@@ -183,6 +183,14 @@ test.each<[string, Answer[], string[], string]>([
   expect(calls.join(', ')).toBe(expectedCalls);
 });
 
+test('a press for what is known to have come to nothing is sent, though one question for it gets lost', async () => {
+  const { action, calls } = payment(['lost', 'lost', 'lost', 404, 'paid']);
+  await pressAndLeave(action);
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(await press(action)).toBe('paid');
+  expect(calls.at(-1)).toBe('send key1');
+});
+
 test('an attempt with a key is asked for by it, also when new ones get none', async () => {
   const { action, calls } = payment(['lost', 'lost', 'paid']);
   await pressAndLeave(action);

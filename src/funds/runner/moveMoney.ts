@@ -185,7 +185,7 @@ type Press<Result> = Leaving & {
 };
 
 async function resumeOrSend<Result>(press: Press<Result>): Promise<Booked<Result> | undefined> {
-  const { action, before, signOut, page } = press;
+  const { action, before, signOut, page, doubt } = press;
   const { subject, byTrace, newKey, standing } = action;
   const sincePress = stopwatch();
 
@@ -197,7 +197,8 @@ async function resumeOrSend<Result>(press: Press<Result>): Promise<Booked<Result
   if (earlier && (fate?.is === 'running' || fate?.is === 'unclear')) {
     fate = await waitForEnd(questions, earlier, press);
     if (!fate) return undefined;
-    if (fate.is === 'not found') throw toldAsMissing(earlier);
+    // For whoever has read the notice, the press is long ago.
+    if (fate.is === 'not found' && doubt.signal.aborted) throw toldAsMissing(earlier);
   }
   if (earlier && fate?.is === 'booked') return takeSuccess(action, earlier, fate);
   if (earlier && fate?.is === 'refused') {
