@@ -68,11 +68,12 @@ test('a member orders for pickup, and follows the order', async ({ page, openMen
   await expect(row(page, 'Savings')).toContainText('- $10.00');
   await expectAccessible(page);
 
-  await button(page, /^1x Marinated Olives/).hover({ position: { x: 300, y: 20 } });
+  // So quick a swipe that the browser hasn't yet counted it as a press.
+  const olives = button(page, /^1x Marinated Olives/);
+  await olives.hover({ position: { x: 300, y: 20 } });
+  const { y = 0 } = (await olives.boundingBox()) ?? {};
   await page.mouse.down();
-  await page.mouse.move(100, ((await button(page, /^1x Marinated/).boundingBox())?.y ?? 0) + 20, {
-    steps: 8,
-  });
+  await page.mouse.move(100, y + 20, { steps: 8 });
   await page.mouse.up();
   await button(page, 'Remove').click();
   await expect(row(page, 'Items Subtotal')).toContainText('$14.75');

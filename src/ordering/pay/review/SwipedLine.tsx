@@ -1,11 +1,12 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { type GestureResponderEvent, Platform, Pressable, StyleSheet } from 'react-native';
+import { type GestureResponderEvent, Platform, StyleSheet } from 'react-native';
 import ReanimatedSwipeable, {
   type SwipeableMethods,
 } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { Button } from '@/ui/buttons/Button';
 import { Concealable } from '@/ui/Concealable';
 import { SWIPE_START } from '@/ui/pager/swipeStart';
+import { Touchable } from '@/ui/Touchable';
 import { fonts, useTheme } from '@/ui/theme';
 
 type SwipedLineProps = { onEdit?: () => void; onRemove: () => void; children: ReactNode };
@@ -57,12 +58,14 @@ export function SwipedLine({ onEdit, onRemove, children }: SwipedLineProps) {
       onSwipeableWillClose={() => setUncovered(undefined)}
       containerStyle={styles.container}
     >
-      <Pressable
+      <Touchable
         accessibilityRole="button"
+        activeOpacity={1}
         accessibilityActions={onEdit ? [removing, editing] : [removing]}
         onAccessibilityAction={({ nativeEvent }) =>
           nativeEvent.actionName === 'Remove' ? onRemove() : edit()
         }
+        // It tells at once: a browser's other buttons do so only when a quick swipe has already begun.
         onPressIn={(event) => {
           touchDown.current = pointOf(event);
         }}
@@ -71,7 +74,7 @@ export function SwipedLine({ onEdit, onRemove, children }: SwipedLineProps) {
         style={[styles.line, { backgroundColor: tileColor }]}
       >
         {children}
-      </Pressable>
+      </Touchable>
     </ReanimatedSwipeable>
   );
 }
