@@ -1,6 +1,7 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { noteServerTime } from '@/core/api/serverTime';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
-import { findAttempt, findAttempts } from './attempts';
+import { beginAttempt, findAttempt, findAttempts } from './attempts';
 import { giftPlace } from './giftPlace';
 
 const STORE_KEY = 'MONEY_ATTEMPTS';
@@ -32,4 +33,13 @@ test('a damaged attempt costs none of the others', () => {
 test('after four hours nothing of it stays on the device', () => {
   permanentMMKVInstance.set(STORE_KEY, JSON.stringify([gift(4 * HOUR + 1000)]));
   expect([findAttempts(), onDevice()]).toEqual([[], undefined]);
+});
+
+test('what was sent again just now stays, though the first time is long ago and the phone’s clock is set ahead', () => {
+  vi.useFakeTimers();
+  noteServerTime(new Date().toUTCString());
+  beginAttempt({ subject: 'cash', key: 'key', notBefore: Date.now() - 5 * HOUR, knownIds: [] });
+  vi.setSystemTime(Date.now() + 5 * HOUR);
+  expect(findAttempt('cash')).toBeDefined();
+  vi.useRealTimers();
 });

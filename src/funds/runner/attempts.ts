@@ -43,6 +43,8 @@ const attemptShape = record({
   beganAt: number,
   /** By the server's clock: its record can't be older. */
   notBefore: optional(number),
+  /** By the server's clock, the last time that it was sent: its record may be that of an earlier sending. */
+  sentAt: optional(number),
   key: optional(text),
   trace: optional(traceShape),
   /** What the page showed as still to pay, or as the balance, in cents. */
@@ -121,7 +123,7 @@ export const findRivals = (subject: string, trace: Trace) =>
     (attempt) => attempt.subject !== subject && attempt.trace && areRivals(attempt.trace, trace),
   );
 
-type NewAttempt = Omit<Attempt, 'memberId' | 'beganAt'>;
+type NewAttempt = Omit<Attempt, 'memberId' | 'beganAt' | 'sentAt'>;
 
 /** Saves it in place of an earlier one at its subject, and throws when the device can't keep it. */
 export function beginAttempt(begun: NewAttempt): Attempt {
@@ -130,6 +132,7 @@ export function beginAttempt(begun: NewAttempt): Attempt {
     knownIds: [...new Set([...begun.knownIds, ...readRecords()])],
     memberId: store.getState().user.id,
     beganAt: now(),
+    sentAt: leastServerTime(),
   };
   const isOther = (saved: Attempt) => saved.subject !== attempt.subject || !isOwn(saved);
   const before = read();
@@ -247,9 +250,9 @@ export function leastTimeSinceEnd(attempt: Attempt): number {
 }
 
 /** Nothing while no reply has told the server's time. */
-function ageByTheServer({ notBefore }: Attempt): number | undefined {
+function ageByTheServer(since: number | undefined): number | undefined {
   const serverTime = leastServerTime();
-  return notBefore === undefined || serverTime === undefined ? undefined : serverTime - notBefore;
+  return since === undefined || serverTime === undefined ? undefined : serverTime - since;
 }
 
 export const leastTimeSinceBegin = (attempt: Attempt) =>
@@ -257,7 +260,7 @@ export const leastTimeSinceBegin = (attempt: Attempt) =>
 
 export function mostTimeSinceBegin(attempt: Attempt): number {
   const byOurClock = watches.get(idOf(attempt))?.began.atMost() ?? now() - attempt.beganAt;
-  return Math.max(byOurClock, ageByTheServer(attempt) ?? 0);
+  return Math.max(byOurClock, ageByTheServer(attempt.notBefore) ?? 0);
 }
 
 const lifetimeOf = ({ isAwaited }: Attempt) => (isAwaited ? AWAITED_LIFETIME : LIFETIME);
@@ -271,6 +274,7 @@ export const isLongAgo = (attempt: Attempt) => hasExpired(attempt, LIFETIME);
  */
 function hasExpired(attempt: Attempt, lifetime = lifetimeOf(attempt)): boolean {
   if (now() - attempt.beganAt <= lifetime) return false;
-  const age = ageByTheServer(attempt) ?? watches.get(idOf(attempt))?.began.atLeast();
-  return age === undefined ? attempt.notBefore === undefined : age > lifetime;
+  const { notBefore, sentAt = notBefore } = attempt;
+  const age = ageByTheServer(sentAt) ?? watches.get(idOf(attempt))?.began.atLeast();
+  return age === undefined ? notBefore === undefined : age > lifetime;
 }
