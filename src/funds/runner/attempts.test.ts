@@ -1,5 +1,6 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { noteServerTime } from '@/core/api/serverTime';
+import { setClock } from '@/core/clock';
 import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { beginAttempt, findAttempt, findAttempts } from './attempts';
 import { giftPlace } from './giftPlace';
@@ -36,10 +37,9 @@ test('after four hours nothing of it stays on the device', () => {
 });
 
 test('what was sent again just now stays, though the first time is long ago and the phone’s clock is set ahead', () => {
-  vi.useFakeTimers();
   noteServerTime(new Date().toUTCString());
   beginAttempt({ subject: 'cash', key: 'key', notBefore: Date.now() - 5 * HOUR, knownIds: [] });
-  vi.setSystemTime(Date.now() + 5 * HOUR);
+  setClock(Date.now() + 5 * HOUR);
   expect(findAttempt('cash')).toBeDefined();
-  vi.useRealTimers();
+  setClock();
 });
