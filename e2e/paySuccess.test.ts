@@ -97,7 +97,8 @@ test('nothing but its opener ends the wait for a payment', async ({ page, openAs
   const wait = page.getByRole('dialog', { name: 'Paying your bill' });
   await expect(wait).toContainText('Please give us a moment.');
   // The pointer goes only to what stands still, so not to a sheet that slides in or away.
-  const isAtRest = () => wait.getByRole('heading').hover({ timeout: 10_000 });
+  const screen = wait.getByRole('heading').locator('../..');
+  const isAtRest = () => screen.hover({ timeout: 10_000 });
   await isAtRest();
 
   await page.keyboard.press('Escape');
