@@ -104,8 +104,8 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
   }
 
   /** By both clocks, since the phone's may have been set. */
-  function isTooOld({ beganAt, notBefore, isAwaited }: Attempt) {
-    const age = Math.min(Date.now() - beganAt, backend.now() - (notBefore ?? beganAt));
+  function isTooOld({ beganAt, sentAt = beganAt, isAwaited }: Attempt) {
+    const age = Math.min(Date.now() - beganAt, backend.now() - sentAt);
     return age > (isAwaited ? 72 : 4) * HOUR + 60_000;
   }
 

@@ -123,7 +123,7 @@ export const findRivals = (subject: string, trace: Trace) =>
     (attempt) => attempt.subject !== subject && attempt.trace && areRivals(attempt.trace, trace),
   );
 
-type NewAttempt = Omit<Attempt, 'memberId' | 'beganAt' | 'sentAt'>;
+type NewAttempt = Omit<Attempt, 'memberId' | 'beganAt' | 'sentAt' | 'isAwaited'>;
 
 /** Saves it in place of an earlier one at its subject, and throws when the device can't keep it. */
 export function beginAttempt(begun: NewAttempt): Attempt {
@@ -133,6 +133,8 @@ export function beginAttempt(begun: NewAttempt): Attempt {
     memberId: store.getState().user.id,
     beganAt: now(),
     sentAt: leastServerTime(),
+    // A full phone can still change it, but takes no longer text.
+    isAwaited: false,
   };
   const isOther = (saved: Attempt) => saved.subject !== attempt.subject || !isOwn(saved);
   const before = read();
