@@ -239,7 +239,8 @@ test('a sign-in that was left too long ago starts anew', async ({ open, page }) 
 });
 
 test('the link in an e-mail signs a member in', async ({ open, page, backend }) => {
-  await backend.fail({ path: '/api/v5/verifications/email/*', status: 500 });
+  await backend.fail({ path: '/api/v5/verifications/email/resend', times: 1, status: 500 });
+  await backend.fail({ path: '/api/v5/verifications/email/verify', status: 500 });
   await open();
   await enterPhone(page, '2125550116');
   await enterCode(page);
@@ -249,9 +250,9 @@ test('the link in an e-mail signs a member in', async ({ open, page, backend }) 
   await again.click();
   await expect(page.getByText('Server Error')).toBeVisible();
   await page.getByRole('button', { name: 'Done' }).click();
-  await backend.mend();
   await again.click();
   await expect(page.getByText('We have sent you a new link.')).toBeVisible();
+  await backend.mend();
   await expectSignedIn(page, 'Pia');
 });
 
