@@ -78,6 +78,8 @@ test('a search leaves the restaurants of that name, and a tile leads to its page
 
   await field.fill('Osteria Lucia');
   await field.press('Enter');
+  // The way back leads to what the map shows now.
+  await expect(map.getByRole('button')).toHaveCount(1);
   await pin.click();
   await expect(pin).toHaveAttribute('data-testid', 'black-marker');
   await tiles.getByRole('button', { name: /Osteria Lucia/ }).click();

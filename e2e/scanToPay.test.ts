@@ -59,8 +59,14 @@ test('a bill that the register voids, or fails at, leaves a way on', async ({
   await expect.poll(() => newestCode(backend)).not.toBe(guid);
   await expect(code(page)).toBeVisible();
 
-  await backend.moveScan(await newestCode(backend), { error: 'The register is still offline.' });
-  await page.getByRole('button', { name: 'Enter Check Number' }).click();
+  // The register goes on trying, also when the code has been replaced once more.
+  const leave = page.getByRole('button', { name: 'Enter Check Number' });
+  await expect(async () => {
+    const error = 'The register is still offline.';
+    await backend.moveScan(await newestCode(backend), { error });
+    await expect(leave).toBeVisible({ timeout: 8000 });
+  }).toPass();
+  await leave.click();
   await expect(page.getByRole('textbox', { name: 'Check Number' })).toBeVisible();
 });
 
