@@ -235,7 +235,6 @@ test('an account is deleted, and its balances become gifts', async ({ page, open
   await expect(page.getByText('Invalid password')).toBeVisible();
   await page.getByLabel('Password', { exact: true }).fill(password);
   const check = await holdRequests(page, '**/current_user?email=*');
-  await expect(button(page, 'Delete Account')).toHaveAttribute('aria-busy', 'false');
   await button(page, 'Delete Account').click();
   await page.getByLabel('Password', { exact: true }).fill('a slip of the finger');
   check.release();

@@ -69,7 +69,6 @@ test('an address typed by hand is mended after a refusal, and saved once', async
   await button(page, 'Go back').click();
 
   await field(page, 'ZIP').fill('10014');
-  await expect(button(page, 'Use this address')).toHaveAttribute('aria-busy', 'false');
   await tapTwice(page, button(page, 'Use this address'));
   await expect(chosen(page)).toContainText('Chosen: 7 Hidden Lane, New York, 10014');
   const requests = await backend.requests('/api/v5/current_user/user_addresses');

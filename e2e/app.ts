@@ -1,4 +1,4 @@
-import { type BrowserContext, test as base, type Page } from '@playwright/test';
+import { type BrowserContext, test as base, type Locator, type Page } from '@playwright/test';
 import { transformUser } from '@/domain/member/userRecord';
 import { type BackendControl, controlOf } from '../backend/controlClient';
 import { type RunningBackend, startBackend } from '../backend/server';
@@ -48,6 +48,7 @@ export const test = base.extend<Fixtures, { appFolder?: string; server: RunningB
     else await wipe(context, server.url);
   },
   async page({ page, permissions }, use) {
+    waitForSpinners(page);
     await page.addInitScript({ path: 'scripts/phoneEngine.mjs' });
     // A development build looks for its bundler, and reloads the page when there is none.
     await page.routeWebSocket(/./, () => {});
@@ -72,6 +73,22 @@ export const test = base.extend<Fixtures, { appFolder?: string; server: RunningB
     });
   },
 });
+
+let waitsForSpinners = false;
+
+/** A button takes no press while its spinner shows. A member sees that, and a test that doesn't "force" waits too. */
+function waitForSpinners(page: Page) {
+  if (waitsForSpinners) return;
+  waitsForSpinners = true;
+  const locators: Locator = Object.getPrototypeOf(page.locator('*'));
+  for (const name of ['click', 'tap'] as const) {
+    const press = locators[name];
+    locators[name] = function (this: Locator, options) {
+      const isIdle = this.page().locator(':not([aria-busy="true"])');
+      return press.call(options?.force ? this : this.and(isIdle), options);
+    };
+  }
+}
 
 /** What a test does to its phone in these ways would outlast it, so the next test gets another phone. */
 const LASTING_CHANGES = [

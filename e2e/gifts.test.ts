@@ -327,7 +327,6 @@ test('a recommended restaurant keeps its texts through a failure', async ({
   await button(page, 'Done').click();
   // An alert within a moment of the last one is dropped, and a test is quicker than any member.
   await backend.fail({ path: '*/refer', times: 1, delay: 400 });
-  await expect(button(page, 'Submit')).toHaveAttribute('aria-busy', 'false');
   await button(page, 'Submit').click();
   await expect(page.getByText("Thank you, we'll reach out!")).toBeVisible();
   expect((await bodiesAt(backend, '/api/v5/brands/refer')).at(-1)).toEqual({

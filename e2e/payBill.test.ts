@@ -216,8 +216,6 @@ for (const { name, flags, path, question, takeReward, takeBalanceAlone } of flow
       await payButton(page, '34.18').click();
       await dismiss(page, 'New rate.');
       await expect(page.getByText(/(earn|Getting) \$5\.00/)).toBeVisible();
-      // Its spinner stays for half a second, which is longer than this page takes here.
-      await expect(payButton(page, '34.18')).not.toHaveAttribute('aria-busy', 'true');
       await payButton(page, '34.18').click();
       await expect(success(page)).toBeVisible();
       expect(await books(backend)).toEqual({

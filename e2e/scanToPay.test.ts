@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
 import { type BackendControl, expect, test } from './app';
+import { tap } from './finger';
 import { followPayLink } from './payLink';
 
 const NOODLE_REPUBLIC = 10007;
@@ -55,18 +56,12 @@ test('a bill that the register voids, or fails at, leaves a way on', async ({
   await expect(registerAlert(page)).toBeHidden();
 
   await backend.moveScan(guid, { error: 'The register is offline.' });
-  await page.getByRole('button', { name: 'Try Again' }).click();
+  await tap(page.getByRole('button', { name: 'Try Again' }));
   await expect.poll(() => newestCode(backend)).not.toBe(guid);
   await expect(code(page)).toBeVisible();
 
-  // The register goes on trying, also when the code has been replaced once more.
-  const leave = page.getByRole('button', { name: 'Enter Check Number' });
-  await expect(async () => {
-    const error = 'The register is still offline.';
-    await backend.moveScan(await newestCode(backend), { error });
-    await expect(leave).toBeVisible({ timeout: 8000 });
-  }).toPass();
-  await leave.click();
+  await backend.moveScan(await newestCode(backend), { error: 'The register is still offline.' });
+  await page.getByRole('button', { name: 'Enter Check Number' }).click();
   await expect(page.getByRole('textbox', { name: 'Check Number' })).toBeVisible();
 });
 

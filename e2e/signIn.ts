@@ -3,11 +3,8 @@ import { CODE } from '../backend/routes/verifications';
 import { expect } from './app';
 import { tap } from './finger';
 
-/** A button that is still busy takes no press. */
 export async function goOn(page: Page) {
-  const button = page.getByRole('button', { name: 'Continue' });
-  await expect(button).not.toHaveAttribute('aria-busy', 'true');
-  await tap(button);
+  await tap(page.getByRole('button', { name: 'Continue' }));
 }
 
 /** Ten digits are a whole number: the form goes on by itself. */
