@@ -3,11 +3,16 @@ import type { Locator, Page } from '@playwright/test';
 const TAP = 0.05;
 const PAUSE = 0.3;
 
-/** Whoever reads a page before they go on takes longer. A tap that comes sooner may pass for half a double tap. */
+/** Whoever reads a page before they go on takes longer. Sooner, a tap may pass for half a double tap, and an alert is dropped. */
 const READING = 500;
 
-export async function tap(target: Locator) {
+async function read(target: Locator) {
+  await target.waitFor();
   await target.page().waitForTimeout(READING);
+}
+
+export async function tap(target: Locator) {
+  await read(target);
   await target.tap();
 }
 
@@ -44,7 +49,7 @@ export async function tapTwice(
   first = height,
   happens?: () => Promise<unknown>,
 ) {
-  await page.waitForTimeout(READING);
+  await read(target);
   const places = [await placeIn(target, first), await placeIn(target, height)];
   const send = await fingerOn(page);
   let time = Date.now() / 1000;
