@@ -63,12 +63,13 @@ export async function followToEnd<Result>(
   { byKey }: Questions<Result>,
   { key }: Attempt,
   answer: Result | typeof RUNNING,
+  limit = LONGEST_WAIT,
 ): Promise<Fate<Result>> {
   if (answer !== RUNNING) return { is: 'booked', result: answer };
   const follow = byKey?.follow;
   if (!follow) return { is: 'running' };
   try {
-    const result = await inTime((signal) => follow(required(key), signal), LONGEST_WAIT);
+    const result = await inTime((signal) => follow(required(key), signal), limit);
     return { is: 'booked', result };
   } catch (failure) {
     if (failure instanceof SavoraError && failure.type === 'connection_timeout')

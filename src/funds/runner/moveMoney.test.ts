@@ -400,6 +400,18 @@ test('a press on a new page sends nothing while that of a page which was left is
   expect(action.send).toHaveBeenCalledOnce();
 });
 
+test('who has waited most of a minute for the reply isn’t kept in the dark for another one', async () => {
+  const { action } = payment(['running']);
+  const send: typeof action.send = async () => {
+    await wait(50_000);
+    return RUNNING;
+  };
+  const follow = () => new Promise<never>(() => {});
+  press({ ...action, send, byKey: action.byKey && { ...action.byKey, follow } });
+  await vi.advanceTimersByTimeAsync(61_000);
+  expect(findAttempts()).toMatchObject([{ isAwaited: true }]);
+});
+
 test('who leaves a payment that runs for more than a minute finds it saved', async () => {
   const { action, calls } = payment(['running', 'running', 'paid']);
   const { byKey } = action;

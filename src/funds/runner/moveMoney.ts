@@ -33,6 +33,7 @@ import {
   beginAttempt,
   findAttempt,
   forgetAttempt,
+  leastTimeSinceBegin,
   noteAwaited,
   noteEnd,
   onceRead,
@@ -242,7 +243,11 @@ async function send<Result>(
   let fate: Fate<Result> | undefined = await inTime(
     (signal) => action.send({ key, signal }),
     REPLY_LIMIT,
-  ).then((answer) => followToEnd(questions, attempt, answer), failedRequest);
+  ).then(
+    // A reply that took long leaves less time for the end: the member is waiting for both.
+    (answer) => followToEnd(questions, attempt, answer, REPLY_LIMIT - leastTimeSinceBegin(attempt)),
+    failedRequest,
+  );
   noteEnd(attempt);
   if (signOut.aborted) return undefined;
 
