@@ -51,6 +51,8 @@ const LONGEST_SILENCE = 5 * 60_000;
 const BAD_PRESSES = 4;
 const MOST_PRESSES = 8;
 const NO_BOOKING = -1;
+/** For about so many errands a start opens the checkout again whose payment was refused. */
+const CHECKOUT_LIFE = 40;
 /** What members do who have read that the end of their press isn't known yet. */
 const WAYS = ['stay', 'stay', 'stay', 'look away', 'look away', 'link', 'leave', 'close the app'];
 const ATTEMPTS = 'permanent-cache-store/MONEY_ATTEMPTS';
@@ -196,7 +198,8 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     if (refused) {
       const isUnpaid = ({ noun, booked, wasBookedLate }: Story) =>
         noun === refused && (booked.length === 0 || wasBookedLate);
-      if (!stories.slice(-8).some(isUnpaid)) story.strays.push('a refusal of what was paid');
+      if (!stories.slice(-CHECKOUT_LIFE).some(isUnpaid))
+        story.strays.push('a refusal of what was paid');
       return;
     }
     const isTold = (id: number) => stories.some(({ told }) => told.some((one) => one.id === id));
@@ -207,9 +210,11 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
       id === undefined
         ? (untold.find(({ wasBookedTooLate }) => !wasBookedTooLate) ?? untold[0])
         : stories.find(({ booked }) => booked.some((one) => one.id === id));
-    // A booking that came too late to be found looks like that of the same wish just after it.
-    if (teller && teller !== story && !wasEarlier && !teller.wasBookedTooLate)
-      story.strays.push('an old success as a new one');
+    if (teller && teller !== story && !wasEarlier) {
+      // A booking that came too late to be found looks like that of the same wish just after it.
+      if (teller.wasBookedTooLate) story.wasBookedTooLate = true;
+      else story.strays.push('an old success as a new one');
+    }
     if (isUnasked && teller === story && !story.isCorrected)
       story.isStillOnSale ||= press !== undefined && !press.page.isGone() && press.page.isFree();
     const { told } = teller ?? story;
@@ -339,6 +344,7 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
   /** Whoever has left the page was promised to hear of the end. */
   async function awaitNews(story: Story) {
     const isPromised = () => attempts().some(({ isAwaited }) => isAwaited);
+    if (!isPromised()) return;
     const before = heard;
     while (isPromised() && heard === before && silence() < LONGEST_SILENCE) {
       await network.pass(2);

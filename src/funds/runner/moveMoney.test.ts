@@ -191,6 +191,14 @@ test('a press for what is known to have come to nothing is sent, though one ques
   expect(calls.at(-1)).toBe('send key1');
 });
 
+test('what the member has read to have never arrived isn’t news again after another press', async () => {
+  const { action } = payment(['lost', 404, 404, 'lost', 404]);
+  expect(await finish(press(action))).toBe('never arrived');
+  const ensureAsShown = () => Promise.reject(noConnectionError());
+  expect(await finish(press({ ...action, ensureAsShown }))).toBe('no_connection');
+  expect(findAttempts()).toMatchObject([{ isAwaited: false }]);
+});
+
 test('an attempt with a key is asked for by it, also when new ones get none', async () => {
   const { action, calls } = payment(['lost', 'lost', 'paid']);
   await pressAndLeave(action);
@@ -290,6 +298,15 @@ test('a history that takes most of a minute is waited for', async () => {
   expect(await Promise.race([first, 'waits'])).toBe('waits');
   expect(await finish(first)).toBe('unknown');
   expect(await finish(press(slow))).toBe('paid');
+});
+
+test('a press that can’t be sent any more waits for no answer', async () => {
+  const send = vi.fn(() => Promise.reject(noConnectionError()));
+  await pressAndLeave(buyCash(50, send, 50_000));
+  const changed = press(buyCash(100, send, 50_000));
+  await vi.advanceTimersByTimeAsync(90_000);
+  expect(await Promise.race([changed, 'waits'])).toBe('connection_timeout');
+  expect(send).toHaveBeenCalledOnce();
 });
 
 test.each<[string, Answer, string, number]>([

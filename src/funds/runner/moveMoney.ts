@@ -192,7 +192,9 @@ async function resumeOrSend<Result>(press: Press<Result>): Promise<Booked<Result
 
   const earlier = findAttempt(subject);
   const questions = questionsOf(action);
-  let fate = earlier && (await inquireBeforeResend(questions, earlier));
+  let fate =
+    earlier &&
+    (await inTime(() => inquireBeforeResend(questions, earlier), REPLY_LIMIT).catch(failed));
   if (signOut.aborted) return undefined;
   if (earlier?.wasOffline && fate?.is === 'unclear') throw noConnectionError();
   if (earlier && (fate?.is === 'running' || fate?.is === 'unclear')) {
@@ -200,6 +202,8 @@ async function resumeOrSend<Result>(press: Press<Result>): Promise<Booked<Result
     if (!fate) return undefined;
     // For whoever has read the notice, the press is long ago.
     if (fate.is === 'not found' && doubt.signal.aborted) throw toldAsMissing(earlier);
+    // From here on the member hears of this press.
+    if (fate.is === 'not found') noteAwaited(earlier, false);
   }
   if (earlier && fate?.is === 'booked') return takeSuccess(action, earlier, fate);
   if (earlier && fate?.is === 'refused') {
@@ -209,11 +213,14 @@ async function resumeOrSend<Result>(press: Press<Result>): Promise<Booked<Result
   }
 
   const isLeft = () => signOut.aborted || page?.aborted === true;
-  await ensureNoRival(action, before, isLeft);
+  /** What isn't known by then can't be sent any more. */
+  const inLifetime = <Answer>(ask: (signal: AbortSignal) => Promise<Answer>) =>
+    inTime(ask, PRESS_LIFETIME - sincePress.atLeast());
+  await inLifetime((signal) => ensureNoRival(action, before, () => isLeft() || signal.aborted));
   if (isLeft()) return undefined;
   await action.ensureAsShown?.();
   const missing = fate?.is === 'not found' ? earlier : undefined;
-  const knownIds = missing?.knownIds ?? (await readKnownIds(action));
+  const knownIds = missing?.knownIds ?? (await inLifetime(() => readKnownIds(action)));
   // The phone may have slept meanwhile, and the member has long since paid in another way.
   if (sincePress.atMost() > PRESS_LIFETIME) throw noConnectionError();
   if (isLeft()) return undefined;
