@@ -62,6 +62,9 @@ const questionFates = ({ between }: Random): Fate[] => [
 /** What takes longer than this, in milliseconds, never ends. */
 const LONGEST_PASSING = 12 * 3_600_000;
 
+/** The app waits no longer for an answer, in milliseconds. */
+const LONGEST_WAIT = 60_000;
+
 const lost = () => new TypeError('The connection was lost');
 
 /** The newest record of a list lacks something that tells what it is. */
@@ -170,6 +173,8 @@ export function badNetwork(random: Random, wires: Wires) {
     const fate = fateOf(pathname);
     const deliver = () => wires.deliver(address, options, sending);
     const isHindered = fate !== WELL && (sending || wires.tellsEnd(pathname));
+    // Whoever gives up waiting needn't break it off.
+    if (isHindered && fate.gets === 'nothing') setTimeout(noteHindrance, LONGEST_WAIT);
     const arrival = fate.arrives === undefined ? undefined : travel(fate.arrives, deliver);
     return new Promise<Response>((resolve, reject) => {
       let abort = () => {};

@@ -123,7 +123,8 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
   /** How long the member could have known the end, had the app asked right then. */
   function silence() {
     const { since, until } = network.hindrance() ?? { since: 0, until: 0 };
-    const knownSince = Math.max(press?.at ?? 0, shownSince, until);
+    const bookedAt = stories.at(-1)?.booked.at(-1)?.at ?? 0;
+    const knownSince = Math.max(press?.at ?? 0, shownSince, until, bookedAt);
     const pause = knownSince === until ? Math.min(until - since, LONGEST_PAUSE) : 0;
     return network.time() - knownSince - pause;
   }
@@ -218,7 +219,10 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     if (isUnasked && teller === story && !story.isCorrected)
       story.isStillOnSale ||= press !== undefined && !press.page.isGone() && press.page.isFree();
     const { told } = teller ?? story;
-    told.push({ id: id ?? nextOf(teller ?? story) ?? NO_BOOKING, asEarlier: wasEarlier });
+    const toldId = id ?? nextOf(teller ?? story) ?? NO_BOOKING;
+    // The answer to a press may repeat what has come by itself in that very moment.
+    const isRepeated = toldId === NO_BOOKING && wasEarlier && !isUnasked && told.length > 0;
+    if (!isRepeated) told.push({ id: toldId, asEarlier: wasEarlier });
   }
 
   async function restart(page?: MoneyPage) {

@@ -100,6 +100,8 @@ export type Success<Result> = {
   told(news?: News): void;
 };
 
+/** The least time for an answer, also when the request has had its minute. */
+const LEAST_PATIENCE = 5000;
 /** A press that had to wait longer than this sends nothing. */
 const PRESS_LIFETIME = 90_000;
 /** A page that has gone wrong may never tell. */
@@ -247,21 +249,19 @@ async function send<Result>(
   const { action, signOut } = press;
   const questions = questionsOf(action);
   const { key } = attempt;
+  /** A reply that took long leaves less time for what follows: the member is waiting for both. */
+  const patience = () => Math.max(REPLY_LIMIT - leastTimeSinceBegin(attempt), LEAST_PATIENCE);
   let fate: Fate<Result> | undefined = await inTime(
     (signal) => action.send({ key, signal }),
     REPLY_LIMIT,
-  ).then(
-    // A reply that took long leaves less time for the end: the member is waiting for both.
-    (answer) => followToEnd(questions, attempt, answer, REPLY_LIMIT - leastTimeSinceBegin(attempt)),
-    failedRequest,
-  );
+  ).then((answer) => followToEnd(questions, attempt, answer, patience()), failedRequest);
   noteEnd(attempt);
   if (signOut.aborted) return undefined;
 
   if (fate.is === 'refused' && !fate.wasRunning && (isResent || mayBeResent(attempt, fate.error))) {
     // The late arrival of the first request may be the very reason: the bill is closed by now, or the
     // key is in use.
-    const told = await inquire(questions, attempt);
+    const told = await inTime(() => inquire(questions, attempt), patience()).catch(failed);
     if (told.is === 'unclear') throw fate.error;
     if (told.is === 'booked' || told.is === 'running') fate = told;
   }
