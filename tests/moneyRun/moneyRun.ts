@@ -197,8 +197,9 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     heard += 1;
     const story = stories.at(-1) as Story;
     if (refused) {
-      const isUnpaid = ({ noun, booked, wasBookedLate }: Story) =>
-        noun === refused && (booked.length === 0 || wasBookedLate);
+      // Of a corrected one, the first request may be refused long after the second was paid.
+      const isUnpaid = ({ noun, booked, wasBookedLate, isCorrected }: Story) =>
+        noun === refused && (booked.length === 0 || wasBookedLate || isCorrected);
       if (!stories.slice(-CHECKOUT_LIFE).some(isUnpaid))
         story.strays.push('a refusal of what was paid');
       return;
@@ -350,11 +351,13 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     const isPromised = () => attempts().some(({ isAwaited }) => isAwaited);
     if (!isPromised()) return;
     const before = heard;
+    const lostBefore = app.countLostNews();
     while (isPromised() && heard === before && silence() < LONGEST_SILENCE) {
       await network.pass(2);
       await look();
     }
-    story.unheard = Math.max(story.unheard, silence());
+    // What a link has closed is told again the next time that the app asks.
+    if (app.countLostNews() === lostBefore) story.unheard = Math.max(story.unheard, silence());
   }
 
   async function run(errand: Errand, story: Story) {
