@@ -147,3 +147,15 @@ test.each([
   expect(news).toHaveBeenCalledTimes(times);
   expect(findAttempts()).toEqual([]);
 });
+
+test('news that were long in coming, and that a link has closed, are told again soon', async () => {
+  const trace = { kind: 'bill' as const, place: '1', amounts: [] };
+  beginAttempt({ subject: 'one', trace, knownIds: [] });
+  const tell = vi.fn(() => modals.forceOpenModal('Alert', { title: 'It went through' }));
+  const answers = [...Array(6).fill('unknown'), { tell }, { tell }];
+  tellUntold(() => async () => answers.shift(), modals);
+  while (!modals.isOpen('Alert')) await pass(1000);
+  closeAll();
+  await pass(5000);
+  expect(tell).toHaveBeenCalledTimes(2);
+});

@@ -351,13 +351,11 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     const isPromised = () => attempts().some(({ isAwaited }) => isAwaited);
     if (!isPromised()) return;
     const before = heard;
-    const lostBefore = app.countLostNews();
     while (isPromised() && heard === before && silence() < LONGEST_SILENCE) {
       await network.pass(2);
       await look();
     }
-    // What a link has closed is told again the next time that the app asks.
-    if (app.countLostNews() === lostBefore) story.unheard = Math.max(story.unheard, silence());
+    story.unheard = Math.max(story.unheard, silence());
   }
 
   async function run(errand: Errand, story: Story) {

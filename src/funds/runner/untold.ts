@@ -142,12 +142,16 @@ export async function tellUntold(
     const ask = tellerOf(attempt);
     const isOpen = () => isCurrent() && !isAtHand(attempt.subject) && !isBeingRead(attempt);
     const find = () => (ask && isOpen() ? findAgain(attempt) : undefined);
-    const pause = pausesFor(attempt);
+    let pause = pausesFor(attempt);
     try {
       for (let saved = find(); saved; saved = find()) {
         const answer = await ask?.(saved, modals);
         if (answer === 'not booked') return;
-        if (typeof answer === 'object') await takeTurn(() => tell(attempt, answer));
+        if (typeof answer === 'object') {
+          await takeTurn(() => tell(attempt, answer));
+          // Another message or a link may have taken the news away unread.
+          pause = pausesFor(attempt);
+        }
         if (!find()) return;
         await pause();
       }
