@@ -85,9 +85,9 @@ test('a search for another town takes the map there, and the next one too, until
   // What is searched next is searched there too, and the map shows it.
   await searchButton(page).click();
   await button(page, 'Clear text').click();
-  await searchField(page).pressSequentially('tacos');
+  await searchField(page).pressSequentially('taco');
   await searchField(page).press('Enter');
-  await expect(searchButton(page)).toHaveText('tacos');
+  await expect(searchButton(page)).toHaveText('taco');
   await expect(page.getByText(/^[1-9]\d* locations? in map view$/)).toBeVisible();
   // The first is a truck, which stands nowhere on the map.
   await expect(rows.nth(1)).toContainText(/ 2\d{3}\s*mi/);
