@@ -300,6 +300,30 @@ test('a history that takes most of a minute is waited for', async () => {
   expect(await finish(press(slow))).toBe('paid');
 });
 
+test.each([
+  ['of the first sending, which was booked', true, 'paid'],
+  ['that there is nothing else', false, 'closed'],
+])('after a refusal, a history that takes long tells %s', async (_, isBooked, told) => {
+  const made = { id: '1', at: new Date() };
+  const booking = { kind: 'bill', place: '1', made, toResult: () => 'paid' };
+  const errors = [{ message: 'The bill is closed', error_type: 'closed' }];
+  const pressing = press({
+    subject: 'bill',
+    async send() {
+      await wait(30_000);
+      throw new SavoraAPIError({ status: 422, data: { errors }, headers: {} });
+    },
+    byTrace: {
+      trace: { kind: 'bill', place: '1', amounts: [] },
+      async read() {
+        await wait(50_000);
+        return { headers: {}, bookings: isBooked ? [booking] : [] };
+      },
+    },
+  });
+  expect(await finish(pressing)).toBe(told);
+});
+
 test('a press that can’t be sent any more waits for no answer', async () => {
   const send = vi.fn(() => Promise.reject(noConnectionError()));
   await pressAndLeave(buyCash(50, send, 50_000));

@@ -21,6 +21,7 @@
 
 import { isRefusal, noConnectionError, SavoraError } from '@/core/api/errors';
 import { leastServerTime } from '@/core/api/serverTime';
+import { wait } from '@/core/async';
 import { stopwatch } from '@/core/clock';
 import { logIssue } from '@/core/events/record';
 import type { News } from '@/core/whenRead';
@@ -258,16 +259,20 @@ async function send<Result>(
   noteEnd(attempt);
   if (signOut.aborted) return undefined;
 
+  let asked: Promise<Fate<Result>> | undefined;
   if (fate.is === 'refused' && !fate.wasRunning && (isResent || mayBeResent(attempt, fate.error))) {
     // The late arrival of the first request may be the very reason: the bill is closed by now, or the
     // key is in use.
-    const told = await inTime(() => inquire(questions, attempt), patience()).catch(failed);
-    if (told.is === 'unclear') throw fate.error;
-    if (told.is === 'booked' || told.is === 'running') fate = told;
+    const refusal = fate;
+    asked = inquire(questions, attempt).then((told) => {
+      if (told.is === 'unclear') throw refusal.error;
+      return told.is === 'not found' ? refusal : told;
+    });
+    fate = await Promise.race([asked, wait(patience()).then(notKnownYet)]);
   }
   if (fate.is === 'unclear' && !key && !questions.read) throw fate.error;
   if (fate.is === 'unclear' || fate.is === 'running')
-    fate = await waitForEnd(questions, attempt, press);
+    fate = await waitForEnd(questions, attempt, press, asked);
   if (!fate || signOut.aborted) return undefined;
   if (fate.is === 'not found') throw toldAsMissing(attempt);
   if (fate.is === 'booked') {
@@ -288,6 +293,9 @@ function toldAsMissing(attempt: Attempt): SavoraError {
   error.onShown = (news) => onceRead(attempt, news, () => noteAwaited(attempt, false));
   return error;
 }
+
+/** The answer takes longer than a member waits without a word: the request may still run. */
+const notKnownYet = (): Fate<never> => ({ is: 'running' });
 
 function failedRequest(failure: unknown): Fate<never> {
   if (!isRefusal(failure)) return failed(failure);

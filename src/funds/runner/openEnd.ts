@@ -57,12 +57,14 @@ type Known<Result> = Exclude<Fate<Result>, { is: 'running' | 'unclear' }>;
 
 /**
  * Asks until the end of a request is known. Meanwhile the member reads that it isn't. They may close that notice and
- * stay, or leave: then nothing comes back, and they are told later. It fails when nothing has gone out.
+ * stay, or leave: then nothing comes back, and they are told later. It fails when nothing has gone out. The first
+ * question may have been asked already.
  */
 export async function waitForEnd<Result>(
   questions: Questions<Result>,
   attempt: Attempt,
   { page, signOut, doubt }: Leaving,
+  asked?: Promise<Fate<Result>>,
 ): Promise<Known<Result> | undefined> {
   const mayBeBooked = !attempt.wasOffline;
   if (mayBeBooked) noteAwaited(attempt, true);
@@ -80,9 +82,9 @@ export async function waitForEnd<Result>(
   };
 
   async function ask(): Promise<Known<Result> | undefined> {
-    while (!isLeft()) {
+    for (let answer = asked; !isLeft(); answer = undefined) {
       const isSure = untilSure() <= 0;
-      const fate = await inquire(questions, attempt);
+      const fate = await (answer ?? inquire(questions, attempt));
       if (isLeft()) return undefined;
       if (fate.is === 'booked') return fate;
       if (fate.is === 'refused') return { ...fate, wasRunning: true };
