@@ -491,6 +491,16 @@ test('what never went out, for want of a connection, isn’t said to be checked,
   expect(calls.filter((call) => call.startsWith('send'))).toHaveLength(1);
 });
 
+test('what the server is at work on has gone out, though the phone said that it had no connection', async () => {
+  const { action } = payment(['lost', 'lost', 'running', 'running']);
+  const follow = () => new Promise<never>(() => {});
+  report(false);
+  expect(await press(action)).toBe('no_connection');
+  report(true);
+  const again = press({ ...action, byKey: action.byKey && { ...action.byKey, follow } });
+  expect(await finish(again)).toBe('waits');
+});
+
 test('a connection that breaks off during the payment leaves its end open', async () => {
   const { action } = payment(['running', 'lost', 'lost', 'paid']);
   const paying = press(action);

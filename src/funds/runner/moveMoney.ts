@@ -195,9 +195,11 @@ async function resumeOrSend<Result>(press: Press<Result>): Promise<Booked<Result
 
   const earlier = findAttempt(subject);
   const questions = questionsOf(action);
+  // A question that gets no answer at all ends by itself before that.
+  const limit = REPLY_LIMIT + LEAST_PATIENCE;
   let fate =
     earlier &&
-    (await inTime(() => inquireBeforeResend(questions, earlier), REPLY_LIMIT).catch(failed));
+    (await inTime(() => inquireBeforeResend(questions, earlier), limit).catch(notKnownYet));
   if (signOut.aborted) return undefined;
   if (earlier?.wasOffline && fate?.is === 'unclear') throw noConnectionError();
   if (earlier && (fate?.is === 'running' || fate?.is === 'unclear')) {
