@@ -199,6 +199,14 @@ test('what the member has read to have never arrived isn’t news again after an
   expect(findAttempts()).toMatchObject([{ isAwaited: false }]);
 });
 
+test('who was promised to hear of a payment does, though they leave another press before it is sent', async () => {
+  const { action } = payment(['lost', 'lost', 'lost', 404]);
+  await pressAndLeave(action);
+  await vi.advanceTimersByTimeAsync(20_000);
+  await pressAndLeave({ ...action, ensureAsShown: () => wait(4000) });
+  expect(findAttempts()).toMatchObject([{ isAwaited: true }]);
+});
+
 test('an attempt with a key is asked for by it, also when new ones get none', async () => {
   const { action, calls } = payment(['lost', 'lost', 'paid']);
   await pressAndLeave(action);

@@ -207,8 +207,8 @@ async function resumeOrSend<Result>(press: Press<Result>): Promise<Booked<Result
     if (!fate) return undefined;
     // For whoever has read the notice, the press is long ago.
     if (fate.is === 'not found' && doubt.signal.aborted) throw toldAsMissing(earlier);
-    // From here on the member hears of this press.
-    if (fate.is === 'not found') noteAwaited(earlier, false);
+    // The member has read nothing of this wait. What they were promised before it still holds.
+    if (fate.is === 'not found') noteAwaited(earlier, earlier.isAwaited === true);
   }
   if (earlier && fate?.is === 'booked') return takeSuccess(action, earlier, fate);
   if (earlier && fate?.is === 'refused') {
