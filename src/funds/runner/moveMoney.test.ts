@@ -335,9 +335,9 @@ test.each([
 test('a press that can’t be sent any more waits for no answer', async () => {
   const send = vi.fn(() => Promise.reject(noConnectionError()));
   await pressAndLeave(buyCash(50, send, 50_000));
-  const changed = press(buyCash(100, send, 50_000));
+  const changed = moveMoney(buyCash(100, send, 50_000)).catch(({ title }) => title);
   await vi.advanceTimersByTimeAsync(90_000);
-  expect(await Promise.race([changed, 'waits'])).toBe('connection_timeout');
+  expect(await Promise.race([changed, 'waits'])).toBe('We’re still checking your earlier payment');
   expect(send).toHaveBeenCalledOnce();
 });
 

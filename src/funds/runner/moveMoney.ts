@@ -221,7 +221,11 @@ async function resumeOrSend<Result>(press: Press<Result>): Promise<Booked<Result
   /** What isn't known by then can't be sent any more. */
   const inLifetime = <Answer>(ask: (signal: AbortSignal) => Promise<Answer>) =>
     inTime(ask, PRESS_LIFETIME - sincePress.atLeast());
-  await inLifetime((signal) => ensureNoRival(action, before, () => isLeft() || signal.aborted));
+  await inLifetime((signal) =>
+    ensureNoRival(action, before, () => isLeft() || signal.aborted),
+  ).catch((failure) => {
+    throw failure.type === 'connection_timeout' ? earlierStillRuns() : failure;
+  });
   if (isLeft()) return undefined;
   await action.ensureAsShown?.();
   const missing = fate?.is === 'not found' ? earlier : undefined;
