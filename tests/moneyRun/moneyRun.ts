@@ -200,8 +200,8 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
       // Of a corrected one, the first request may be refused long after the second was paid.
       const isUnpaid = ({ noun, booked, wasBookedLate, isCorrected }: Story) =>
         noun === refused && (booked.length === 0 || wasBookedLate || isCorrected);
-      if (!stories.slice(-CHECKOUT_LIFE).some(isUnpaid))
-        story.strays.push('a refusal of what was paid');
+      const since = refused === 'payment' ? CHECKOUT_LIFE : 8;
+      if (!stories.slice(-since).some(isUnpaid)) story.strays.push('a refusal of what was paid');
       return;
     }
     const isTold = (id: number) => stories.some(({ told }) => told.some((one) => one.id === id));
