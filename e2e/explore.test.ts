@@ -29,12 +29,14 @@ test('a member filters the map, looks through the gallery and opens a restaurant
   await expect(card).toHaveAttribute('data-testid', 'galleryItem');
   await expectAccessible(page);
 
-  // The sheet is dragged by a card, which isn't pressed by that.
-  await card.hover();
-  await page.mouse.down();
-  await page.mouse.move(195, 40, { steps: 12 });
-  await page.mouse.up();
-  await button(page, 'Show map').click();
+  // The sheet is dragged by a card, which isn't pressed by that. A browser that is short of time lets it slide back.
+  await expect(async () => {
+    await card.hover();
+    await page.mouse.down();
+    await page.mouse.move(195, 40, { steps: 12 });
+    await page.mouse.up();
+    await button(page, 'Show map').click({ timeout: 5000 });
+  }).toPass();
   // The first row moves up to where the second tap falls.
   await tapTwice(page, button(page, 'Clear Filters'));
   await expect(page.getByRole('heading', { name: 'Takeout' })).toBeHidden();
