@@ -84,6 +84,7 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
   let sendings = 0;
   let isPageGone = false;
   let heard = 0;
+  let heardAt = 0;
   /** The last press. */
   let press: { page: MoneyPage; at: number; isOver: boolean; isInDoubt: boolean } | undefined;
   /** The member has the app before their eyes. */
@@ -195,6 +196,7 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
 
   function take({ id, wasEarlier, refused, isUnasked }: News) {
     heard += 1;
+    heardAt = network.time();
     const story = stories.at(-1) as Story;
     if (refused) {
       // Of a corrected one, the first request may be refused long after the second was paid.
@@ -309,7 +311,8 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     return Promise.all([page.press(), random.chance(0.3) && page.press()]).finally(() => {
       own.isOver = true;
       story.unheard = Math.max(story.unheard, silence());
-      const isSaid = app.hasNews() || app.countLostNews() > lostBefore;
+      const isRead = heardAt === network.time();
+      const isSaid = isRead || app.hasNews() || app.countLostNews() > lostBefore;
       if (own.isInDoubt && !page.isGone() && !isSaid)
         story.strays.push('nothing is said at the end of a press');
     });

@@ -21,7 +21,6 @@
 
 import { isRefusal, noConnectionError, SavoraError } from '@/core/api/errors';
 import { leastServerTime } from '@/core/api/serverTime';
-import { wait } from '@/core/async';
 import { stopwatch } from '@/core/clock';
 import { logIssue } from '@/core/events/record';
 import type { News } from '@/core/whenRead';
@@ -265,21 +264,20 @@ async function send<Result>(
   noteEnd(attempt);
   if (signOut.aborted) return undefined;
 
-  let asked: Promise<Fate<Result>> | undefined;
+  let refusal: Extract<Fate<Result>, { is: 'refused' }> | undefined;
   if (fate.is === 'refused' && !fate.wasRunning && (isResent || mayBeResent(attempt, fate.error))) {
     // The late arrival of the first request may be the very reason: the bill is closed by now, or the
     // key is in use.
-    const refusal = fate;
-    asked = inquire(questions, attempt).then((told) => {
-      if (told.is === 'unclear') throw refusal.error;
-      return told.is === 'not found' ? refusal : told;
-    });
-    fate = await Promise.race([asked, wait(patience()).then(notKnownYet)]);
+    refusal = fate;
+    const told = await inTime(() => inquire(questions, attempt), patience()).catch(notKnownYet);
+    if (told.is === 'unclear') throw refusal.error;
+    if (told.is !== 'not found') fate = told;
   }
   if (fate.is === 'unclear' && !key && !questions.read) throw fate.error;
   if (fate.is === 'unclear' || fate.is === 'running')
-    fate = await waitForEnd(questions, attempt, press, asked);
+    fate = await waitForEnd(questions, attempt, press);
   if (!fate || signOut.aborted) return undefined;
+  if (fate.is === 'not found' && refusal) fate = refusal;
   if (fate.is === 'not found') throw toldAsMissing(attempt);
   if (fate.is === 'booked') {
     claim(action, attempt, fate);

@@ -57,14 +57,12 @@ type Known<Result> = Exclude<Fate<Result>, { is: 'running' | 'unclear' }>;
 
 /**
  * Asks until the end of a request is known. Meanwhile the member reads that it isn't. They may close that notice and
- * stay, or leave: then nothing comes back, and they are told later. It fails when nothing has gone out. The first
- * question may have been asked already.
+ * stay, or leave: then nothing comes back, and they are told later. It fails when nothing has gone out.
  */
 export async function waitForEnd<Result>(
   questions: Questions<Result>,
   attempt: Attempt,
   { page, signOut, doubt }: Leaving,
-  asked?: Promise<Fate<Result>>,
 ): Promise<Known<Result> | undefined> {
   const mayBeBooked = !attempt.wasOffline;
   if (mayBeBooked) noteAwaited(attempt, true);
@@ -82,9 +80,9 @@ export async function waitForEnd<Result>(
   };
 
   async function ask(): Promise<Known<Result> | undefined> {
-    for (let answer = asked; !isLeft(); answer = undefined) {
+    while (!isLeft()) {
       const isSure = untilSure() <= 0;
-      const fate = await (answer ?? inquire(questions, attempt));
+      const fate = await inquire(questions, attempt);
       if (isLeft()) return undefined;
       if (fate.is === 'booked') return fate;
       if (fate.is === 'refused') return { ...fate, wasRunning: true };
