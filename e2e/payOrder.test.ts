@@ -7,6 +7,7 @@ import { type BackendControl, test as base, expect } from './app';
 import { browserWalker } from './browserWalker';
 import { button } from './buttons';
 import { enterAmount } from './enterAmount';
+import { holdRequests } from './holdRequests';
 import { addItem, payOrder, proceedTo } from './payOrder';
 import { pressUntil } from './pressUntil';
 
@@ -99,6 +100,27 @@ test('a member orders for pickup, and follows the order', async ({ page, openMen
   await expect(button(page, 'Delivery Questions')).toBeHidden();
   await button(page, 'Other Issues').click();
   await expect(page.getByText('Issue with takeout/delivery')).toBeVisible();
+});
+
+test('the restaurant of an order can be called as soon as its number has come', async ({
+  page,
+  backend,
+  openAs,
+}) => {
+  const details = await holdRequests(page, '**/api/v6/app/locations/*');
+  const stop = required(stops.find(({ title }) => title === 'PendingOrder (home 2)'));
+  await openStop(
+    { ...stop, steps: undefined },
+    browserWalker(page, () => openAs('kim')),
+    backend,
+  );
+  await button(page, 'Get Help').click();
+  await button(page, 'Order Questions').click();
+  await button(page, 'Call Restaurant').click();
+
+  const call = page.waitForRequest(/^tel:./);
+  details.release();
+  await call;
 });
 
 test('a delivery whose reply is lost is paid once', async ({ page, openMenu, backend }) => {

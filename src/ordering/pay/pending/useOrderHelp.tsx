@@ -1,18 +1,30 @@
+import { SavoraError } from '@/core/api/errors';
+import { useLatest } from '@/core/hooks/useLatest';
 import { useDetailedLocation } from '@/domain/detailedLocation/detailedLocationQuery';
 import { linking } from '@/platform/internet/linking';
 import type { ReportIssueParams } from '@/shell/routes';
 import type { Delivery, Transaction } from '@/store/records/transaction';
 import { ask } from '@/ui/alert/ask';
+import { useNetworkAlert } from '@/ui/alert/networkAlert';
 import { PhoneIcon } from '@/ui/icons';
 import type { ContextMenuAction } from '@/ui/modals/ContextMenu';
 import { useModal } from '@/ui/modals/useModal';
 import { useTheme } from '@/ui/theme';
 
-/** Gives the operation that opens an order's help menu. Nobody is offered to be called without a number. */
+/** Gives the operation that opens an order's help menu. It offers no call to a restaurant without a number. */
 export function useOrderHelp(transaction: Transaction, report: (about: ReportIssueParams) => void) {
   const { delivery } = transaction;
   const { forceOpenModal } = useModal();
-  const restaurantPhone = useDetailedLocation(transaction.locationId).location?.phoneNumber;
+  const { showError } = useNetworkAlert();
+  const { location, isLoading, refetch } = useDetailedLocation(transaction.locationId);
+  const latest = useLatest(location);
+
+  // On a slow line the menu is open before the restaurant's number has come.
+  async function findRestaurantPhone() {
+    const details = latest.current ?? (await refetch({ throwOnError: true })).data;
+    if (!details?.phoneNumber) throw new SavoraError('This restaurant has no phone number.');
+    return details.phoneNumber;
+  }
 
   const action = (label: string, start: () => unknown): ContextMenuAction => ({
     label,
@@ -24,7 +36,8 @@ export function useOrderHelp(transaction: Transaction, report: (about: ReportIss
 
   return function handleGetHelp() {
     const actions = [
-      restaurantPhone && action('Order Questions', () => doOrderQuestions(restaurantPhone)),
+      (location?.phoneNumber || isLoading) &&
+        action('Order Questions', () => doOrderQuestions(findRestaurantPhone).catch(showError)),
       delivery &&
         !delivery.droppedOffTime &&
         action('Delivery Questions', () => doDeliveryQuestions(delivery)),
@@ -36,9 +49,10 @@ export function useOrderHelp(transaction: Transaction, report: (about: ReportIss
 
 const PURPOSE = 'to confirm your order details or ask questions about your order.';
 
-async function doOrderQuestions(phone: string) {
+async function doOrderQuestions(findPhone: () => Promise<string>) {
   const body = `Call the restaurant ${PURPOSE}`;
-  if (await confirmRequestQuestions('Order Questions?', body, 'Call Restaurant')) dial(phone);
+  if (await confirmRequestQuestions('Order Questions?', body, 'Call Restaurant'))
+    dial(await findPhone());
 }
 
 async function doDeliveryQuestions({ driverDetail }: Delivery) {
