@@ -203,10 +203,18 @@ export function isSoonAfterUnnamed(kind: string): boolean {
   return (unnamed.get(kind)?.atLeast() ?? Math.abs(sinceSaved)) <= 2 * REPLY_LIMIT;
 }
 
-export const noteAwaited = (attempt: Attempt, isAwaited: boolean) =>
+const change = (attempt: Attempt, news: Partial<Attempt>) =>
   void write(
-    read().map((other) => (idOf(other) === idOf(attempt) ? { ...other, isAwaited } : other)),
+    read().map((other) => (idOf(other) === idOf(attempt) ? { ...other, ...news } : other)),
   );
+
+export const noteAwaited = (attempt: Attempt, isAwaited: boolean) => change(attempt, { isAwaited });
+
+/** The server has answered: whatever the phone said of its connection, the request has gone out. */
+export const noteArrived = (attempt: Attempt) => change(attempt, { wasOffline: undefined });
+
+/** As far as is known by now. */
+export const hasGoneOut = (attempt: Attempt) => !findAgain(attempt)?.wasOffline;
 
 /** Of which attempts the news are open. */
 const beingRead = new Set<string>();

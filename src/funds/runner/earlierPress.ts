@@ -11,6 +11,7 @@ import {
   findAttempt,
   findRivals,
   forgetAttempt,
+  hasGoneOut,
   isBeingRead,
   isLongAgo,
   isSoonAfterUnnamed,
@@ -137,7 +138,7 @@ export async function ensureNoRival(
     // Perhaps nobody can ever tell.
     if ((fate.is === 'running' || fate.is === 'unclear') && isLongAgo(rival)) continue;
     if (fate.is === 'running') throw earlierStillRuns();
-    if (fate.is === 'unclear') throw rival.wasOffline ? noConnectionError() : earlierStillRuns();
+    if (fate.is === 'unclear') throw hasGoneOut(rival) ? earlierStillRuns() : noConnectionError();
     if (fate.is === 'refused') forgetAttempt(rival);
     // The member has changed their wish: it is no news that the former one has come to nothing.
     if (fate.is === 'not found') noteAwaited(rival, false);

@@ -2,7 +2,7 @@ import { failureStatus, noConnectionError, SavoraAPIError, SavoraError } from '@
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { wait } from '@/core/async';
 import { required } from '@/core/wire';
-import { type Attempt, leastTimeSinceBegin, leastTimeSinceEnd } from './attempts';
+import { type Attempt, leastTimeSinceBegin, leastTimeSinceEnd, noteArrived } from './attempts';
 import { findBooking, type ReadBookings } from './traces';
 
 /** The server has the request, and is still at work on it. */
@@ -61,15 +61,16 @@ export function failed(failure: unknown): Extract<Fate<never>, { error: SavoraEr
 /** Follows a payment that is still running. */
 export async function followToEnd<Result>(
   { byKey }: Questions<Result>,
-  { key }: Attempt,
+  attempt: Attempt,
   answer: Result | typeof RUNNING,
   limit = LONGEST_WAIT,
 ): Promise<Fate<Result>> {
   if (answer !== RUNNING) return { is: 'booked', result: answer };
+  noteArrived(attempt);
   const follow = byKey?.follow;
   if (!follow) return { is: 'running' };
   try {
-    const result = await inTime((signal) => follow(required(key), signal), limit);
+    const result = await inTime((signal) => follow(required(attempt.key), signal), limit);
     return { is: 'booked', result };
   } catch (failure) {
     if (failure instanceof SavoraError && failure.type === 'connection_timeout')

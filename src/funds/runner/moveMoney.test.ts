@@ -24,6 +24,7 @@ afterEach(() => void vi.useRealTimers());
 type Answer = 'paid' | 'running' | 'failure' | 'lost' | number;
 
 const declined = [{ message: 'Declined', error_type: 'cc_expired' }];
+const keyInUse = [{ message: 'The key is in use', error_type: 'key_in_use' }];
 
 /** A payment with a key, whose requests get these answers in turn. */
 function payment(answers: Answer[]) {
@@ -32,8 +33,9 @@ function payment(answers: Answer[]) {
   async function answer(call: string): Promise<string | typeof RUNNING> {
     calls.push(call);
     const next = answers.shift();
+    const errors = next === 409 ? keyInUse : declined;
     if (typeof next === 'number')
-      throw new SavoraAPIError({ status: next, data: { errors: declined }, headers: {} });
+      throw new SavoraAPIError({ status: next, data: { errors }, headers: {} });
     if (next === 'failure') throw new Refusal(declined);
     if (next === 'lost') throw noConnectionError();
     return next === 'running' ? RUNNING : 'paid';
@@ -121,6 +123,12 @@ test.each<[string, Answer[], string[], string]>([
     'a resend that is turned down because the first request has arrived by now is that one’s success',
     ['lost', 404, 404, 404, 409, 'paid'],
     ['never arrived', 'paid'],
+    'send key1, ask key1, ask key1, ask key1, send key1, ask key1',
+  ],
+  [
+    'a resend that is turned down isn’t told the refusal of the first request, perhaps for another card',
+    ['lost', 404, 404, 404, 409, 'failure'],
+    ['never arrived', 'key_in_use'],
     'send key1, ask key1, ask key1, ask key1, send key1, ask key1',
   ],
   [
@@ -309,21 +317,27 @@ test('a history that takes most of a minute is waited for', async () => {
 });
 
 test.each([
-  ['of the first sending, which was booked', true, 'paid'],
-  ['that there is nothing else', false, 'closed'],
-])('after a refusal, a history that takes long tells %s', async (_, isBooked, told) => {
+  ['of the first sending, which was booked', true, 'paid', true],
+  ['of it, though the phone had said that it had no connection', true, 'paid', false],
+  ['that there is nothing else', false, 'closed', true],
+])('after a refusal, a history that takes long tells %s', async (_, isBooked, told, isOnline) => {
   const made = { id: '1', at: new Date() };
   const booking = { kind: 'bill', place: '1', made, toResult: () => 'paid' };
   const errors = [{ message: 'The bill is closed', error_type: 'closed' }];
+  let questions = 0;
+  report(isOnline);
   const pressing = press({
     subject: 'bill',
     async send() {
+      report(true);
       await wait(30_000);
       throw new SavoraAPIError({ status: 422, data: { errors }, headers: {} });
     },
     byTrace: {
       trace: { kind: 'bill', place: '1', amounts: [] },
       async read() {
+        questions += 1;
+        if (questions === 2) throw noConnectionError();
         await wait(50_000);
         return { headers: {}, bookings: isBooked ? [booking] : [] };
       },
@@ -507,6 +521,16 @@ test('what the server is at work on has gone out, though the phone said that it 
   report(true);
   const again = press({ ...action, byKey: action.byKey && { ...action.byKey, follow } });
   expect(await finish(again)).toBe('waits');
+});
+
+test('that it has gone out is known from the first answer on, also when a question gets lost later', async () => {
+  const { action, calls } = payment(['running', 'lost', 'lost', 'paid']);
+  report(false);
+  const pressing = press(action);
+  await vi.advanceTimersByTimeAsync(0);
+  report(true);
+  expect(await finish(pressing)).toBe('paid');
+  expect(calls).toEqual(['send key1', 'follow key1', 'ask key1', 'ask key1']);
 });
 
 test('a connection that breaks off during the payment leaves its end open', async () => {

@@ -33,7 +33,9 @@ import {
   beginAttempt,
   findAttempt,
   forgetAttempt,
+  hasGoneOut,
   leastTimeSinceBegin,
+  noteArrived,
   noteAwaited,
   noteEnd,
   onceRead,
@@ -200,7 +202,7 @@ async function resumeOrSend<Result>(press: Press<Result>): Promise<Booked<Result
     earlier &&
     (await inTime(() => inquireBeforeResend(questions, earlier), limit).catch(notKnownYet));
   if (signOut.aborted) return undefined;
-  if (earlier?.wasOffline && fate?.is === 'unclear') throw noConnectionError();
+  if (earlier && fate?.is === 'unclear' && !hasGoneOut(earlier)) throw noConnectionError();
   if (earlier && (fate?.is === 'running' || fate?.is === 'unclear')) {
     fate = await waitForEnd(questions, earlier, press);
     if (!fate) return undefined;
@@ -260,7 +262,14 @@ async function send<Result>(
   let fate: Fate<Result> | undefined = await inTime(
     (signal) => action.send({ key, signal }),
     REPLY_LIMIT,
-  ).then((answer) => followToEnd(questions, attempt, answer, patience()), failedRequest);
+  ).then(
+    (answer) => followToEnd(questions, attempt, answer, patience()),
+    (failure) => {
+      // The client's own errors are for want of a reply.
+      if (!(failure instanceof SavoraError)) noteArrived(attempt);
+      return failedRequest(failure);
+    },
+  );
   noteEnd(attempt);
   if (signOut.aborted) return undefined;
 
@@ -271,13 +280,13 @@ async function send<Result>(
     refusal = fate;
     const told = await inTime(() => inquire(questions, attempt), patience()).catch(notKnownYet);
     if (told.is === 'unclear') throw refusal.error;
-    if (told.is !== 'not found') fate = told;
+    if (told.is === 'booked' || told.is === 'running') fate = told;
   }
   if (fate.is === 'unclear' && !key && !questions.read) throw fate.error;
   if (fate.is === 'unclear' || fate.is === 'running')
     fate = await waitForEnd(questions, attempt, press);
   if (!fate || signOut.aborted) return undefined;
-  if (fate.is === 'not found' && refusal) fate = refusal;
+  if (refusal && fate.is !== 'booked') fate = refusal;
   if (fate.is === 'not found') throw toldAsMissing(attempt);
   if (fate.is === 'booked') {
     claim(action, attempt, fate);

@@ -6,7 +6,7 @@ import { emitter } from '@/platform/emitter';
 import { holdLinksDuring } from '@/shell/deepLinks';
 import type { ModalManager } from '@/ui/modals/modalManager';
 import { MODAL_PROVIDER_REF } from '@/ui/modals/useModal';
-import { type Attempt, leastTimeSinceEnd, noteAwaited } from './attempts';
+import { type Attempt, hasGoneOut, leastTimeSinceEnd, noteAwaited } from './attempts';
 import { BOOKING_TIME, type Fate, inquire, type Questions } from './inquiry';
 import { stillChecking } from './messages';
 import { waitNoLonger } from './moneyLock';
@@ -64,7 +64,7 @@ export async function waitForEnd<Result>(
   attempt: Attempt,
   { page, signOut, doubt }: Leaving,
 ): Promise<Known<Result> | undefined> {
-  const mayBeBooked = !attempt.wasOffline;
+  const mayBeBooked = hasGoneOut(attempt);
   if (mayBeBooked) noteAwaited(attempt, true);
   const isLeft = () => signOut.aborted || page?.aborted;
   const leaving = new Promise<undefined>((resolve) => {
@@ -86,7 +86,7 @@ export async function waitForEnd<Result>(
       if (isLeft()) return undefined;
       if (fate.is === 'booked') return fate;
       if (fate.is === 'refused') return { ...fate, wasRunning: true };
-      if (!mayBeBooked && fate.is !== 'running') throw noConnectionError();
+      if (!hasGoneOut(attempt)) throw noConnectionError();
       if (fate.is === 'not found' && isSure) return fate;
       tell();
       await (fate.is === 'not found' ? wait(untilSure()) : pause());
