@@ -82,7 +82,7 @@ const confirmRequestQuestions = (title: string, body: string, confirmLabel: stri
     ],
   });
 
-const CallIcon = () => <PhoneIcon width={44} height={44} fill={useTheme().fontColor} />;
+const CallIcon = () => <PhoneIcon fill={useTheme().fontColor} />;
 
 const dial = (number: string) =>
   linking.openLink(`tel:${encodeURIComponent(number)}`).catch(() => {});
