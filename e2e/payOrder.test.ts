@@ -102,11 +102,7 @@ test('a member orders for pickup, and follows the order', async ({ page, openMen
   await expect(page.getByText('Issue with takeout/delivery')).toBeVisible();
 });
 
-test('the restaurant of an order can be called as soon as its number has come', async ({
-  page,
-  backend,
-  openAs,
-}) => {
+test('help with an order waits for the restaurant’s number', async ({ page, backend, openAs }) => {
   const details = await holdRequests(page, '**/api/v6/app/locations/*');
   const stop = required(stops.find(({ title }) => title === 'PendingOrder (home 2)'));
   await openStop(
@@ -115,11 +111,11 @@ test('the restaurant of an order can be called as soon as its number has come', 
     backend,
   );
   await button(page, 'Get Help').click();
-  await button(page, 'Order Questions').click();
-  await button(page, 'Call Restaurant').click();
-
-  const call = page.waitForRequest(/^tel:./);
+  await expect(button(page, 'Get Help')).toHaveAttribute('aria-busy', 'true');
   details.release();
+  await button(page, 'Order Questions').click();
+  const call = page.waitForRequest(/^tel:./);
+  await button(page, 'Call Restaurant').click();
   await call;
 });
 

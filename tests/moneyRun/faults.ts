@@ -17,8 +17,8 @@ export const faults: Record<string, (story: Story) => boolean> = {
     deniedCharge && !wasBookedTooLate,
   // The questions beforehand may take 90 seconds, the request a minute, and the notice comes ten seconds later.
   'kept waiting for minutes': ({ waited }) => waited > 161_000,
-  // Whoever has left the page is asked for once a minute.
-  'an end that could have been heard of long before': ({ unheard }) => unheard > 65_000,
+  // Whoever has left the page is asked for once a minute, and a press gives its first questions 65 seconds.
+  'an end that could have been heard of long before': ({ unheard }) => unheard > 65_500,
   'told of it, and the button still buys the same': ({ isStillOnSale }) => isStillOnSale,
   'what never may happen': ({ strays }) => strays.length > 0,
 };

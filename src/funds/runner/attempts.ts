@@ -214,7 +214,7 @@ export const noteAwaited = (attempt: Attempt, isAwaited: boolean) => change(atte
 export const noteArrived = (attempt: Attempt) => change(attempt, { wasOffline: undefined });
 
 /** As far as is known by now. */
-export const hasGoneOut = (attempt: Attempt) => !findAgain(attempt)?.wasOffline;
+export const hasGoneOut = (attempt: Attempt) => !(findAgain(attempt) ?? attempt).wasOffline;
 
 /** Of which attempts the news are open. */
 const beingRead = new Set<string>();

@@ -24,7 +24,6 @@ afterEach(() => void vi.useRealTimers());
 type Answer = 'paid' | 'running' | 'failure' | 'lost' | number;
 
 const declined = [{ message: 'Declined', error_type: 'cc_expired' }];
-const keyInUse = [{ message: 'The key is in use', error_type: 'key_in_use' }];
 
 /** A payment with a key, whose requests get these answers in turn. */
 function payment(answers: Answer[]) {
@@ -33,9 +32,8 @@ function payment(answers: Answer[]) {
   async function answer(call: string): Promise<string | typeof RUNNING> {
     calls.push(call);
     const next = answers.shift();
-    const errors = next === 409 ? keyInUse : declined;
     if (typeof next === 'number')
-      throw new SavoraAPIError({ status: next, data: { errors }, headers: {} });
+      throw new SavoraAPIError({ status: next, data: { errors: declined }, headers: {} });
     if (next === 'failure') throw new Refusal(declined);
     if (next === 'lost') throw noConnectionError();
     return next === 'running' ? RUNNING : 'paid';
@@ -126,9 +124,9 @@ test.each<[string, Answer[], string[], string]>([
     'send key1, ask key1, ask key1, ask key1, send key1, ask key1',
   ],
   [
-    'a resend that is turned down isn’t told the refusal of the first request, perhaps for another card',
+    'a resend that is turned down for the refusal of the first request isn’t said to have a bad card',
     ['lost', 404, 404, 404, 409, 'failure'],
-    ['never arrived', 'key_in_use'],
+    ['never arrived', 'unknown'],
     'send key1, ask key1, ask key1, ask key1, send key1, ask key1',
   ],
   [
@@ -523,14 +521,17 @@ test('what the server is at work on has gone out, though the phone said that it 
   expect(await finish(again)).toBe('waits');
 });
 
-test('that it has gone out is known from the first answer on, also when a question gets lost later', async () => {
-  const { action, calls } = payment(['running', 'lost', 'lost', 'paid']);
+test.each<[string, Answer[]]>([
+  ['the reply', ['running', 'lost', 'lost', 'paid']],
+  ['a question', ['lost', 'running', 'lost', 'lost', 'paid']],
+])('once %s has told that it has gone out, the member hears of the end', async (_, answers) => {
+  const { action } = payment(answers);
   report(false);
   const pressing = press(action);
-  await vi.advanceTimersByTimeAsync(0);
+  await vi.advanceTimersByTimeAsync(1000);
   report(true);
+  expect(findAttempts()).toMatchObject([{ isAwaited: true }]);
   expect(await finish(pressing)).toBe('paid');
-  expect(calls).toEqual(['send key1', 'follow key1', 'ask key1', 'ask key1']);
 });
 
 test('a connection that breaks off during the payment leaves its end open', async () => {

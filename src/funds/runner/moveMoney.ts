@@ -214,8 +214,8 @@ async function resumeOrSend<Result>(press: Press<Result>): Promise<Booked<Result
   if (earlier && fate?.is === 'booked') return takeSuccess(action, earlier, fate);
   if (earlier && fate?.is === 'refused') {
     forgetAttempt(earlier);
-    // The press may be long ago by now. The error's type would blame the card chosen since.
-    if (fate.wasRunning) throw new SavoraError(fate.error.message, fate.error.title);
+    // The press may be long ago by now.
+    if (fate.wasRunning) throw withoutBlame(fate.error);
   }
 
   const isLeft = () => signOut.aborted || page?.aborted === true;
@@ -280,21 +280,24 @@ async function send<Result>(
     refusal = fate;
     const told = await inTime(() => inquire(questions, attempt), patience()).catch(notKnownYet);
     if (told.is === 'unclear') throw refusal.error;
-    if (told.is === 'booked' || told.is === 'running') fate = told;
+    if (told.is !== 'not found') fate = told;
   }
   if (fate.is === 'unclear' && !key && !questions.read) throw fate.error;
   if (fate.is === 'unclear' || fate.is === 'running')
     fate = await waitForEnd(questions, attempt, press);
   if (!fate || signOut.aborted) return undefined;
-  if (refusal && fate.is !== 'booked') fate = refusal;
+  if (fate.is === 'not found' && refusal) fate = refusal;
   if (fate.is === 'not found') throw toldAsMissing(attempt);
   if (fate.is === 'booked') {
     claim(action, attempt, fate);
     return { result: fate.result, attempt };
   }
   forgetAttempt(attempt);
-  throw fate.error;
+  throw refusal && fate !== refusal ? withoutBlame(fate.error) : fate.error;
 }
+
+/** Of an earlier sending: the error's type would blame the card chosen since. */
+const withoutBlame = ({ message, title }: SavoraError) => new SavoraError(message, title);
 
 /** A browser sends a request again by itself when its connection breaks. A key makes the two one. */
 const mayBeResent = ({ key, trace }: Attempt, refusal: SavoraError) =>

@@ -75,8 +75,10 @@ export async function waitForEnd<Result>(
   const pause = pausesFor(attempt, SHORT_PAUSE);
   let notice: { close(): void } | undefined;
   const tell = () => {
+    if (notice) return;
+    noteAwaited(attempt, true);
     doubt.abort();
-    notice ??= showNotice(attempt, MODAL_PROVIDER_REF.current);
+    notice = showNotice(attempt, MODAL_PROVIDER_REF.current);
   };
 
   async function ask(): Promise<Known<Result> | undefined> {

@@ -1,30 +1,24 @@
-import { SavoraError } from '@/core/api/errors';
-import { useLatest } from '@/core/hooks/useLatest';
+import { useNavigation } from '@react-navigation/native';
+import { wait } from '@/core/async';
 import { useDetailedLocation } from '@/domain/detailedLocation/detailedLocationQuery';
 import { linking } from '@/platform/internet/linking';
 import type { ReportIssueParams } from '@/shell/routes';
 import type { Delivery, Transaction } from '@/store/records/transaction';
 import { ask } from '@/ui/alert/ask';
-import { useNetworkAlert } from '@/ui/alert/networkAlert';
 import { PhoneIcon } from '@/ui/icons';
 import type { ContextMenuAction } from '@/ui/modals/ContextMenu';
 import { useModal } from '@/ui/modals/useModal';
 import { useTheme } from '@/ui/theme';
 
-/** Gives the operation that opens an order's help menu. It offers no call to a restaurant without a number. */
+/** For the restaurant's number: an open menu gets no further action. */
+const PATIENCE = 5000;
+
+/** Gives the operation that opens an order's help menu. Nobody is offered to be called without a number. */
 export function useOrderHelp(transaction: Transaction, report: (about: ReportIssueParams) => void) {
   const { delivery } = transaction;
   const { forceOpenModal } = useModal();
-  const { showError } = useNetworkAlert();
+  const navigation = useNavigation();
   const { location, isLoading, refetch } = useDetailedLocation(transaction.locationId);
-  const latest = useLatest(location);
-
-  // On a slow line the menu is open before the restaurant's number has come.
-  async function findRestaurantPhone() {
-    const details = latest.current ?? (await refetch({ throwOnError: true })).data;
-    if (!details?.phoneNumber) throw new SavoraError('This restaurant has no phone number.');
-    return details.phoneNumber;
-  }
 
   const action = (label: string, start: () => unknown): ContextMenuAction => ({
     label,
@@ -34,10 +28,14 @@ export function useOrderHelp(transaction: Transaction, report: (about: ReportIss
     },
   });
 
-  return function handleGetHelp() {
+  return async function handleGetHelp() {
+    const loading = () => refetch().then(({ data }) => data);
+    const noLonger = () => wait(PATIENCE).then(() => undefined);
+    const details = isLoading ? await Promise.race([loading(), noLonger()]) : location;
+    if (!navigation.isFocused()) return;
+    const restaurantPhone = details?.phoneNumber;
     const actions = [
-      (location?.phoneNumber || isLoading) &&
-        action('Order Questions', () => doOrderQuestions(findRestaurantPhone).catch(showError)),
+      restaurantPhone && action('Order Questions', () => doOrderQuestions(restaurantPhone)),
       delivery &&
         !delivery.droppedOffTime &&
         action('Delivery Questions', () => doDeliveryQuestions(delivery)),
@@ -49,10 +47,9 @@ export function useOrderHelp(transaction: Transaction, report: (about: ReportIss
 
 const PURPOSE = 'to confirm your order details or ask questions about your order.';
 
-async function doOrderQuestions(findPhone: () => Promise<string>) {
+async function doOrderQuestions(phone: string) {
   const body = `Call the restaurant ${PURPOSE}`;
-  if (await confirmRequestQuestions('Order Questions?', body, 'Call Restaurant'))
-    dial(await findPhone());
+  if (await confirmRequestQuestions('Order Questions?', body, 'Call Restaurant')) dial(phone);
 }
 
 async function doDeliveryQuestions({ driverDetail }: Delivery) {
