@@ -138,6 +138,10 @@ export async function mapInPieces<Item, Result>(
 export const wait = (milliseconds: number) =>
   new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
 
+/** Waits for the end of a step, whatever its outcome, but not for ever. */
+export const atMost = <T>(step: Promise<T>, patience: number): Promise<T | undefined> =>
+  Promise.race([step.catch(() => undefined), wait(patience).then(() => undefined)]);
+
 /** The function that it gives starts each task once the one before has ended, in whatever way. */
 export function inTurn() {
   let last: Promise<unknown> = Promise.resolve();

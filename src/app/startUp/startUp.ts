@@ -1,7 +1,7 @@
 import { AuthTokenCache } from '@/auth/flow/AuthTokenCache';
 import { migrateLegacyUser } from '@/auth/flow/migrateLegacyUser';
 import { CATALOG_PATIENCE } from '@/auth/flow/signIn';
-import { wait } from '@/core/async';
+import { atMost, wait } from '@/core/async';
 import { config } from '@/core/config';
 import { unseal } from '@/core/json';
 import { defaultMMKVInstance } from '@/core/keyValueStores';
@@ -61,7 +61,7 @@ export async function startUp(start: Start) {
   let member = start.user;
   if (!member) {
     getAppSettings();
-    member = await atMost(migrateLegacyUser());
+    member = await atMost(migrateLegacyUser(), PATIENCE);
     mustRebuild ||= member !== undefined;
   }
   if (!settings.endpoint && config.BACKEND_ENDPOINT)
@@ -83,7 +83,7 @@ export async function startUp(start: Start) {
   });
   if (route.name === 'NoConnection') return replace(route.name);
 
-  await atMost(followLaunchLink());
+  await atMost(followLaunchLink(), PATIENCE);
   if (!member) {
     if (!isShown()) return;
     if (route.name === 'ResumeSignIn') NavigationRef.current?.reset(route.state);
@@ -131,10 +131,6 @@ async function followLaunchLink() {
   const link = await links?.getInitialDeepLink();
   if (links && link) await links.handleDeepLink(link);
 }
-
-/** Waits for the end of a step, whatever its outcome, but not for ever. */
-const atMost = <T>(step: Promise<T>, patience = PATIENCE): Promise<T | undefined> =>
-  Promise.race([step.catch(() => undefined), wait(patience).then(() => undefined)]);
 
 function identify(member: User) {
   try {

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { wait } from '@/core/async';
+import { atMost } from '@/core/async';
 import { useDetailedLocation } from '@/domain/detailedLocation/detailedLocationQuery';
 import { linking } from '@/platform/internet/linking';
 import type { ReportIssueParams } from '@/shell/routes';
@@ -29,9 +29,7 @@ export function useOrderHelp(transaction: Transaction, report: (about: ReportIss
   });
 
   return async function handleGetHelp() {
-    const loading = () => refetch().then(({ data }) => data);
-    const noLonger = () => wait(PATIENCE).then(() => undefined);
-    const details = isLoading ? await Promise.race([loading(), noLonger()]) : location;
+    const details = isLoading ? (await atMost(refetch(), PATIENCE))?.data : location;
     if (!navigation.isFocused()) return;
     const restaurantPhone = details?.phoneNumber;
     const actions = [
