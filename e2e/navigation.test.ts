@@ -91,6 +91,8 @@ test('Tab passes through the search field, and typing opens the search', async (
 
   await page.keyboard.type('osteria');
   await expect(closeSearch).toBeVisible();
+  // The field of the page beneath stays for a moment.
+  await expect(search).toHaveCount(1);
   await expect(search).toHaveValue('osteria');
   await expect(search).toBeFocused();
 });
