@@ -57,10 +57,17 @@ describe('a checkout', () => {
     await backend.change({ bills: { [BILL]: { paid: 2000 } } });
     await wait(11_000);
     expect([latest().ticket?.billRemaining.value, latest().lock === lock]).toEqual([30, true]);
+    act(() => latest().destroyTicket());
+    expect([latest().lock === lock, page?.aborted], 'they hear of it here').toEqual([true, false]);
 
     const other = required(await findBill(LUCIA, BILL + 1));
     act(() => latest().openTicket(other));
     expect([latest().lock.state.get(), page?.aborted]).toEqual(['free', true]);
+
+    latest().lock.hold(() => new Promise(() => {}));
+    act(() => latest().destroyTicket());
+    act(() => latest().setLocation());
+    expect(latest().lock.state.get(), 'at another restaurant').toBe('free');
   });
 
   test('stops asking when it goes away', async () => {

@@ -8,9 +8,11 @@ import { type MoneyLock, moneyLock } from './moneyLock';
  * from the payment page, and returns to it, finds it as it was. Another bill or basket has a lock of its own: whoever
  * goes on to one has left the first.
  */
-export function useLastingLock(subject?: unknown): MoneyLock {
-  const [held, setHeld] = useState(() => ({ subject, lock: moneyLock() }));
-  if (held.subject !== subject) setHeld({ subject, lock: moneyLock() });
+export function useLastingLock(subject?: string, place?: number): MoneyLock {
+  const [held, setHeld] = useState(() => ({ subject, place, lock: moneyLock() }));
+  // Whoever has only gone back to the check number is told there what became of the bill.
+  const isBack = subject === undefined && held.place === place;
+  if (held.subject !== subject && !isBack) setHeld({ subject, place, lock: moneyLock() });
   const { lock } = held;
   const { open } = lock;
   useEffect(open, [open]);

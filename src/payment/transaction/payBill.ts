@@ -102,7 +102,7 @@ export const billQuestions: Questions<PaymentResponse> = {
 };
 
 /** A typed bill has no id: its amount tells it from the next one. */
-function subjectOf({ locationId, ticket }: CheckoutConfig): string {
+export function subjectOf({ locationId, ticket }: CheckoutConfig): string {
   return ticket?.isPOSEnabled
     ? `bill/${locationId}/${ticket.id}`
     : `typed bill/${locationId}/${toCents(ticket?.billTotalAmount ?? 0)}`;

@@ -14,7 +14,7 @@ import { chooseProvider } from '../bill/paymentProvider';
 import type { RedemptionType } from './billOffers';
 import type { CheckoutConfig } from './checkoutConfig';
 import { gratuitiesOf } from './gratuities';
-import { type BillPayment, findBillPayment, payBill } from './payBill';
+import { type BillPayment, findBillPayment, payBill, subjectOf } from './payBill';
 import { useCheckoutConfig } from './useCheckoutConfig';
 import { useTicketPayment } from './useTicketPayment';
 import { useTicketRefresh } from './useTicketRefresh';
@@ -29,7 +29,7 @@ export function useTransaction(initial: CheckoutConfig = {}) {
   const { config, latest, setters } = useCheckoutConfig(initial);
   const { ticket } = config;
   const refresh = useTicketRefresh(latest, setters);
-  const lock = useLastingLock(ticket && String(ticket.id));
+  const lock = useLastingLock(ticket && subjectOf(config), config.locationId);
   const [closed, setClosed] = useState(false);
   const [issueEncountered, setIssueEncountered] = useState(false);
   const setIssueFlag = useCallback((hasIssue = true) => setIssueEncountered(hasIssue), []);
