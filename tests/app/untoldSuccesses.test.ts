@@ -39,7 +39,8 @@ const payment = (isAsync: boolean, own: CheckoutConfig = {}) => {
   return { config, presentedRate: null, isAsync };
 };
 const pay = (...bill: Parameters<typeof payment>) => finish(readAtOnce(payBill(payment(...bill))));
-const payAndLeave = (isAsync: boolean) => pressAndLeave((page) => payBill(payment(isAsync), page));
+const payAndLeave = (...bill: Parameters<typeof payment>) =>
+  pressAndLeave((page) => payBill(payment(...bill), page));
 
 /** The payment is booked, and nobody can say so before the member leaves. */
 async function payUnheard() {
@@ -69,13 +70,17 @@ test('a page that has told of an earlier payment knows who has paid its bill', a
   expect(await finish(findBillPayment(payment(true), signal))).toBe('told');
 });
 
-test('whoever has paid a corrected amount isn’t told that the first one never arrived', async () => {
+test.each<[string, boolean, string[]]>([
+  ['a corrected amount isn’t', false, []],
+  ['another check of the register is', true, ['Alert']],
+])('whoever has paid %s told that the first one never arrived', async (_, isPOSEnabled, news) => {
+  const bill = (id: number) => ({ ticket: { ...generateLegacyTicket(40 + id), id, isPOSEnabled } });
   await backend.fail({ path: `${WITH_KEY}*`, answer: 'cut off' });
-  await payAndLeave(true);
+  await payAndLeave(true, bill(1));
   await backend.mend();
-  await pay(true, { ticket: generateLegacyTicket(44) });
+  await pay(true, bill(2));
   tellUntoldSuccesses(modals);
-  expect(await read(30)).toEqual([]);
+  expect(await read(30)).toEqual(news);
 });
 
 test('of two lost payments that fit one record, only one is told as booked', async () => {

@@ -120,7 +120,7 @@ test('a member who was to be told reads too that the payment never arrived', asy
   await pass(90_000);
   expect(shown).toEqual(['RedeemingModal', '', 'Alert', '', 'Alert']);
   expect(modals.getOpenModals()[0]?.props).toMatchObject({
-    title: 'Your last payment didn’t go through',
+    title: 'Your earlier payment didn’t go through',
     body: 'We found no charge for it. Please try again.',
   });
   expect(findAttempt('the bill'), 'a press sends it again under its key').toMatchObject({

@@ -139,14 +139,21 @@ export async function ensureNoRival(
     if ((fate.is === 'running' || fate.is === 'unclear') && isLongAgo(rival)) continue;
     if (fate.is === 'running') throw earlierStillRuns();
     if (fate.is === 'unclear') throw hasGoneOut(rival) ? earlierStillRuns() : noConnectionError();
-    if (fate.is === 'refused') forgetAttempt(rival);
+    const isReplaced = !mayWantBoth(rival, subject, byTrace.trace.place);
+    if (isReplaced && fate.is === 'refused') forgetAttempt(rival);
     // The member has changed their wish: it is no news that the former one has come to nothing.
-    if (fate.is === 'not found') noteAwaited(rival, false);
+    if (isReplaced && fate.is === 'not found') noteAwaited(rival, false);
     if (fate.is !== 'booked') continue;
     claim(action, rival, fate);
     throw toldAsEarlier(action, rival);
   }
 }
+
+/** Another check of the register, or a gift for somebody else. A typed bill may be the same one, corrected. */
+const mayWantBoth = (former: Attempt, subject: string, place: string) =>
+  isCheck(subject) ? isCheck(former.subject) : former.trace?.place !== place;
+
+const isCheck = (subject: string) => subject.startsWith('bill/');
 
 /**
  * The server's clock is known only roughly. So right after a success whose record isn't known, the records

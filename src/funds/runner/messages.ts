@@ -33,15 +33,20 @@ export function stillChecking(kind: MoneyKind = 'bill') {
   };
 }
 
+/** For whoever is told later, and may have paid for something else since. */
 export const didNotGoThrough = (kind: MoneyKind = 'bill') =>
-  `Your last ${names[kind]} didn’t go through`;
+  `Your earlier ${names[kind]} didn’t go through`;
 
 /** For a member who has read that we are still checking. */
-export const neverArrived = (kind?: MoneyKind) =>
-  new SavoraError(
-    `We found no ${kind === 'tab' ? 'open tab' : 'charge for it'}. Please try again.`,
-    didNotGoThrough(kind),
+export function neverArrived(kind: MoneyKind = 'bill') {
+  const what = kind === 'tab' ? 'open tab' : 'charge for it';
+  // The gift may have been made since, with its recipient's name corrected.
+  const advice = kind === 'gift' ? 'If you still want it, please try again' : 'Please try again';
+  return new SavoraError(
+    `We found no ${what}. ${advice}.`,
+    `Your last ${names[kind]} didn’t go through`,
   );
+}
 
 /** For a press that has sent nothing, since another one may still be booked. */
 export const earlierStillRuns = () =>

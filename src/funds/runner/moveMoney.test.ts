@@ -10,6 +10,7 @@ import { followNetwork } from '@/domain/networkMonitor';
 import { afterSuccess } from './afterSuccess';
 import { findAttempts, forgetAttempt, type MoneyKind } from './attempts';
 import { findEarlierSuccess } from './earlierPress';
+import { giftPlace } from './giftPlace';
 import { Refusal, RUNNING } from './inquiry';
 import { moneyLock } from './moneyLock';
 import { type MoneyAction, moveMoney } from './moveMoney';
@@ -637,6 +638,36 @@ test.each<[string, Answer[], string, string, number]>([
   ).toBe(expectedCalls);
   expect(findAttempts()).toHaveLength(stillSaved);
 });
+
+const check = (id: string) => ({ subject: `bill/1/${id}`, kind: 'bill' as const, place: '1' });
+const giftFor = (recipient: string) => {
+  const place = giftPlace('cash', recipient);
+  return { subject: `gift/${place}`, kind: 'gift' as const, place };
+};
+
+test.each([
+  ['a payment that never came, once another check is', [404, 404, 404], check('1'), check('2')],
+  [
+    'a payment that was refused, once another check is',
+    ['lost', 'failure'],
+    check('1'),
+    check('2'),
+  ],
+  ['a gift, once one for somebody else is', [404, 404, 404], giftFor('Sam'), giftFor('Pat')],
+] satisfies [string, Answer[], object, object][])(
+  'the member is still to be told of %s paid',
+  async (_, answers, first, second) => {
+    const { action } = payment(['lost', ...answers, 'paid']);
+    const buy = ({ subject, ...wish }: typeof first): MoneyAction<string> => ({
+      ...action,
+      subject,
+      byTrace: { trace: { ...wish, amounts: [] }, read: () => new Promise<never>(() => {}) },
+    });
+    await pressAndLeave(buy(first));
+    expect(await finish(press(buy(second)))).toBe('paid');
+    expect(findAttempts()).toMatchObject([{ subject: first.subject, isAwaited: true }]);
+  },
+);
 
 test('a bill isn’t sent beside another one that still runs, and the member reads so', async () => {
   const { action, calls } = payment(['running', 'running', 'running', 'running']);
