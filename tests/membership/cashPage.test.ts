@@ -1,11 +1,16 @@
-import { act } from 'react';
-import { expect, test } from 'vitest';
+import { act, createElement } from 'react';
+import { expect, test, vi } from 'vitest';
+import { renderHook } from '@/core/hooks/renderHook';
 import { required } from '@/core/wire';
+import { fetchAllCreditCards } from '@/funds/cards/savedCards';
 import { useCashPurchase } from '@/membership/prepaid/useCashPurchase';
 import { setCashCache } from '@/store/cashSlice';
 import { store } from '@/store/store';
-import { backendInProcess } from '../inProcess';
-import { screenWith, signInAs } from '../memberInProcess';
+import { ModalContext } from '@/ui/modals/useModal';
+import { backendInProcess, finish } from '../inProcess';
+import { inApp, screenWith, signInAs } from '../memberInProcess';
+import { modalsInProcess, readNews } from '../modalsInProcess';
+import { doing } from '../orderInProcess';
 
 test.each([
   ['creditOptions', 'options'],
@@ -32,4 +37,29 @@ test('an option that a link has brought shows the price that is charged', async 
   act(() => void store.dispatch(setCashCache({ creditOptions: [dearer] })));
   expect(page().cash.option).toEqual(dearer);
   expect(page().creditOptions).toEqual([dearer]);
+});
+
+test('whoever has read that a purchase is still being checked isn’t told by a short message', async () => {
+  const backend = backendInProcess();
+  await signInAs(backend, 'ana');
+  await finish(fetchAllCreditCards());
+  vi.stubGlobal('requestAnimationFrame', (draw: () => void) => setTimeout(draw, 16));
+  const [onBought, onLeft] = [vi.fn(), vi.fn()];
+  const modals = modalsInProcess().manager;
+  const { latest: page } = renderHook(
+    () => useCashPurchase({ onBought, onLeft }),
+    undefined,
+    (probe) => inApp(createElement(ModalContext, { value: modals }, probe)),
+  );
+  act(() => {
+    page().cash.setOption(page().creditOptions[0]);
+    page().cash.setPaymentMethod(store.getState().user.paymentMethods?.[0]);
+  });
+  await backend.fail({ path: '/api/v5/savora_cash/purchase_offers', booked: true, status: 502 });
+  await backend.fail({ path: '/api/v5/current_user/history', status: 502 });
+  await doing(page().purchase, 3000);
+  await backend.mend();
+  expect((await readNews(modals, 10)).at(-1)?.type).toBe('Alert');
+  expect(onBought).toHaveBeenCalled();
+  expect(onLeft).not.toHaveBeenCalled();
 });

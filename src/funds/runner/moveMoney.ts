@@ -95,6 +95,8 @@ export type MoneyAction<Result> = Pick<Questions<Result>, 'byKey'> & {
  */
 export type Success<Result> = {
   result: Result;
+  /** The member has read that they will be told, and may look elsewhere by now. */
+  wasInDoubt?: boolean;
   /**
    * To be called as soon as the member can read of it, with the modal that tells it. Without one, the page
    * itself tells.
@@ -159,6 +161,7 @@ export async function moveMoney<Result>(
     const telling = setTimeout(releaseUntold, LONGEST_TELLING);
     return {
       result: booked.result,
+      wasInDoubt: doubt.signal.aborted,
       told(news) {
         clearTimeout(telling);
         afterSuccess(() => onceRead(booked.attempt, news));

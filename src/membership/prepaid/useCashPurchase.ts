@@ -18,6 +18,13 @@ type CashPurchase = {
 
 const nextFrame = () => new Promise((resolve) => requestAnimationFrame(resolve));
 
+/** Whoever was promised news may look elsewhere by now, and miss a short message. */
+const PROMISED_NEWS = {
+  title: 'Your last purchase went through',
+  body: 'The amount is in your balance.',
+  status: 'success' as const,
+};
+
 /** The member's choice of an amount and a card, and the purchase behind its wait. */
 export function useCashPurchase({ linkedOptions, onBought, onLeft }: CashPurchase) {
   const linked = linkedOptions?.length ? linkedOptions : undefined;
@@ -41,14 +48,10 @@ export function useCashPurchase({ linkedOptions, onBought, onLeft }: CashPurchas
       const steps = { campaignName, onSending, onCardNeedsUpdating };
       const bought = await cash.purchaseCreditOption(cash.paymentMethod, steps);
       if (!bought) return endWait();
-      await afterSuccess(
-        onBought,
-        nextFrame,
-        () => cash.setOption(undefined),
-        endWait,
-        onLeft,
-        bought.told,
-      );
+      const tell = bought.wasInDoubt
+        ? [() => bought.told(forceOpenModal('Alert', PROMISED_NEWS))]
+        : [onLeft, bought.told];
+      await afterSuccess(onBought, nextFrame, () => cash.setOption(undefined), endWait, ...tell);
     } catch (failure) {
       endWait();
       await nextFrame();
