@@ -91,6 +91,7 @@ for (const [name, flow] of Object.entries(flows))
       await followPayLink(page);
       const onward = button(page, flow.onward);
       await flow.startSplit(page);
+      await expect(field(page, 'Bill Portion')).toHaveValue('$50.00');
       await button(page, 'Pay 50% of the bill').click();
       await expect(field(page, 'Bill Portion')).toHaveValue('$25.00');
       await enter(page, 'Bill Portion', '12000');

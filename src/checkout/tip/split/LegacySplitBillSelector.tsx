@@ -16,7 +16,7 @@ export function LegacySplitBillSelector({ transaction, onLoading }: LegacySplitB
   const latest = useLatest(transaction);
   const { changePortion } = useSplitting(transaction);
 
-  async function update(amount: number | undefined) {
+  async function update(amount: number) {
     onLoading(true);
     const outcome = await changePortion(amount);
     if (outcome === 'superseded') return;
@@ -25,9 +25,8 @@ export function LegacySplitBillSelector({ transaction, onLoading }: LegacySplitB
     // A percentage follows the portion by itself, and so does what the page proposes.
     const { tipAmount, tipShare } = latest.current;
     const isTyped = tipAmount !== undefined && tipShare === undefined;
-    // Where tips are off, the page wouldn't show it. An emptied field is no portion: the bill is whole again.
-    if (outcome === 'changed' && amount !== undefined && isTipEnabled && tip && isTyped)
-      setTipAmount(tip);
+    // Where tips are off, the page wouldn't show it. With an emptied field there is no portion to tip for yet.
+    if (outcome === 'changed' && amount > 0 && isTipEnabled && tip && isTyped) setTipAmount(tip);
     onLoading(false);
   }
 

@@ -1,33 +1,26 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 import type { CheckoutTransaction } from '@/payment/transaction/useTransaction';
 import { CurrencyFormField } from '@/ui/fields/CurrencyField';
-import { noAmount, parseCurrencyInput } from '@/ui/fields/currencyInput';
+import { parseCurrencyInput } from '@/ui/fields/currencyInput';
 import { OptionButton, OptionButtonRow, OptionButtonText } from '../selector/optionButtons';
 import { contributionError } from '../tipStep';
 import { billShares } from './billShares';
 
 type PortionPickerProps = {
   transaction: CheckoutTransaction;
-  /** Gets nothing when the field is emptied. */
-  onChange: (amount: number | undefined) => void;
+  onChange: (amount: number) => void;
   /** Else a share that is more than the rest of the bill pays that rest. */
   disablesLargeShares?: boolean;
 };
 
 /** The member's part of a bill: typed, or chosen as a share. */
 export function PortionPicker({ transaction, onChange, disablesLargeShares }: PortionPickerProps) {
-  const { ticket, partialContribution } = transaction;
-  // The field starts empty, though a split starts with all that is left to pay.
-  const [hasEntered, setEntered] = useState(false);
-  if (!ticket) return null;
+  // A split starts with all that is left to pay. The field shows it, since going on would pay it.
+  const { ticket, partialContribution: portion } = transaction;
+  if (!ticket || portion === undefined) return null;
   const remaining = ticket.billRemaining.value;
-  const portion = hasEntered || partialContribution !== remaining ? partialContribution : undefined;
-
-  function enter(amount: number | null) {
-    setEntered(true);
-    onChange(amount ?? undefined);
-  }
+  /** An emptied field is a portion of nothing, with which nobody goes on. */
+  const enter = (amount: number | null) => onChange(amount ?? 0);
 
   return (
     <View>
@@ -35,11 +28,11 @@ export function PortionPicker({ transaction, onChange, disablesLargeShares }: Po
         label="Bill Portion"
         placeholder="$0.00"
         returnKeyType="done"
-        value={portion === undefined ? noAmount : parseCurrencyInput(portion)}
+        value={parseCurrencyInput(portion)}
         validationError={contributionError(transaction)}
         onChangeValue={({ value }) => enter(value)}
         onBlur={() => {
-          if (portion && portion > remaining) enter(remaining);
+          if (portion > remaining) enter(remaining);
         }}
       />
       <OptionButtonRow>
