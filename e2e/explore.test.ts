@@ -44,6 +44,8 @@ test('a member filters the map, looks through the gallery and opens a restaurant
   await expect(rowsOf(page).first().getByTestId('listItem')).toBeVisible();
   const hours = page.getByRole('button', { name: /Opens|Closes/ });
   await pressUntil((limit) => rowsOf(page).first().click(limit), hours);
+  // The list keeps its rows for the way back.
+  await expect(rowsOf(page)).toHaveCount(8);
 });
 
 test('a marker lowers the sheet and shows its tile, and the tab brings the sheet back', async ({

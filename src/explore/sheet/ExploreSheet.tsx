@@ -9,9 +9,10 @@ import {
   useRef,
   useState,
 } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, {
   interpolate,
+  type SharedValue,
   useAnimatedReaction,
   useAnimatedStyle,
 } from 'react-native-reanimated';
@@ -30,7 +31,7 @@ import { useTheme } from '@/ui/theme';
 import { SHEET, type SheetHandle, type SheetIndex } from '../exploreHandles';
 import { FILTER_BAR_HEIGHT } from '../filters/FilterBar';
 import { halfSheet } from '../map/mapLayout';
-import { clipped, openedByReaching } from './inBrowser';
+import { clipped, inBrowser, openedByReaching, useKeptHeight } from './inBrowser';
 import { ResultList } from './ResultList';
 import type { ExploreSheetProps, SheetPosition } from './sheetProps';
 
@@ -42,7 +43,7 @@ export const ExploreSheet = memo(function ExploreSheet({ ref, ...props }: Explor
   const { tileColor, insets } = useTheme();
   const { log } = useTracking();
   const snapPoints = useSnapPoints();
-  const position = usePosition(animatedIndex);
+  const position = usePosition(animatedIndex, props.animatedPosition);
   const [listStamp, setListStamp] = useState(0);
 
   const sheet = useRef<BottomSheet>(null);
@@ -63,6 +64,7 @@ export const ExploreSheet = memo(function ExploreSheet({ ref, ...props }: Explor
     top: props.animatedPosition,
     height,
   });
+  useKeptHeight(containerLayoutState);
   useReopening(handle, animatedIndex);
 
   const bottomSheetMarginTop = searchConfig.guide
@@ -149,10 +151,16 @@ function useSnapPoints() {
   );
 }
 
-function usePosition(index: SheetIndex) {
+function usePosition(index: SheetIndex, top: SharedValue<number>) {
+  const { height } = useWindowDimensions();
   const [position, setPosition] = useState<SheetPosition>('open');
   useAnimatedReaction(
-    (): SheetPosition => (index.get() > 1 ? 'expanded' : index.get() > 0.2 ? 'open' : 'closed'),
+    (): SheetPosition => {
+      if (index.get() > 1) return 'expanded';
+      // A browser's sheet counts as closed for a moment when a screen covers it, but stays where it is.
+      const isUp = index.get() > 0.2 || (inBrowser && top.get() < height / 2);
+      return isUp ? 'open' : 'closed';
+    },
     (next, former) => {
       if (next !== former) scheduleOnRN(setPosition, next);
     },

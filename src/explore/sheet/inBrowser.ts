@@ -1,12 +1,25 @@
 import { Platform } from 'react-native';
-import { FadeOut } from 'react-native-reanimated';
+import { FadeOut, type SharedValue, useAnimatedReaction } from 'react-native-reanimated';
 import { SCREEN_HEIGHT, TAB_BAR_HEIGHT } from '@/ui/theme';
+
+export const inBrowser = Platform.OS === 'web';
 
 /** A browser would scroll what is merely hidden, to bring a focused row or marker into view. */
 export const clipped = Platform.select<object>({
   web: { overflowX: 'clip', overflowY: 'clip' },
   default: { overflow: 'hidden' },
 });
+
+/** A browser takes the size of a covered screen away, and the sheet would fall. So it keeps its height. */
+export function useKeptHeight<Layout extends { height: number }>(container: SharedValue<Layout>) {
+  useAnimatedReaction(
+    () => container.get().height,
+    (height, former) => {
+      if (inBrowser && height === 0 && former)
+        container.set((layout) => ({ ...layout, height: former }));
+    },
+  );
+}
 
 /** A browser fades out a copy, which it lays over whatever has taken the place. */
 export const fadeOut = Platform.OS === 'web' ? undefined : FadeOut.duration(200);
