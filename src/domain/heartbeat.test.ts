@@ -248,13 +248,14 @@ test('the loop waits for a slow catalog, a pass on demand asks again', async () 
   store.dispatch(heartbeat());
   await vi.advanceTimersByTimeAsync(3 * INTERVAL);
   expect(requests.filter((name) => name === 'heartbeat').length).toBeGreaterThan(2);
-  expect(downloads()).toBe(1);
+  // The first request may have got lost, so there is a second one.
+  expect(downloads()).toBe(2);
   startHeartbeat();
   await vi.advanceTimersByTimeAsync(1000);
-  expect(downloads()).toBe(2);
-  // It is given up in the end.
-  await vi.advanceTimersByTimeAsync(300_000 + INTERVAL);
   expect(downloads()).toBe(3);
+  // After its own second one it is given up in the end.
+  await vi.advanceTimersByTimeAsync(300_000 + INTERVAL);
+  expect(downloads()).toBe(5);
 });
 
 test('who has to wait for a catalog waits for the one on its way', async () => {

@@ -1,5 +1,6 @@
 import { SavoraError } from '@/core/api/errors';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
+import { atMost, wait } from '@/core/async';
 import type { CatalogCache } from '@/store/records/catalog';
 import { store } from '@/store/store';
 import { buildV6Cache } from './buildV6Cache';
@@ -11,10 +12,25 @@ const CATALOG_LIMIT = 300_000;
 /** Downloads the restaurants of the US and of the given country, or only those named. */
 export async function getLightweightCache(country = 'US', ids?: number[]): Promise<CatalogCache> {
   const query = new URLSearchParams({ cc: country, ...(ids?.length && { ids: ids.join() }) });
-  const { data } = await SavoraAPI().get<CatalogReply>(`/api/v6/app/locations?cc=US&${query}`, {
-    limit: CATALOG_LIMIT,
-  });
+  const { data } = await download(`/api/v6/app/locations?cc=US&${query}`);
   return buildV6Cache(data, await getPosHelps());
+}
+
+/** A request without an answer by then may have got lost. */
+const USUAL_TIME = 45_000;
+
+/** Asks once more when the first request seems to be lost, and takes what comes first. */
+async function download(path: string) {
+  const first = SavoraAPI().get<CatalogReply>(path, { limit: CATALOG_LIMIT });
+  // A timer that knew the reply would keep it in memory until it ends.
+  const hasCome = first.then(() => true);
+  if (await Promise.race([hasCome, wait(USUAL_TIME)])) return first;
+
+  const retry = new AbortController();
+  const second = SavoraAPI().get<CatalogReply>(path, { signal: retry.signal });
+  // On a slow line the two hold each other up, and the first is further on.
+  atMost(hasCome, USUAL_TIME).then(() => retry.abort());
+  return Promise.race([first, second.catch(() => first)]);
 }
 
 /** The restaurants are there by then, and wait for nothing else. */
