@@ -133,9 +133,13 @@ test('a birthday is confirmed, survives a failure, and is locked afterwards', as
   await expect(field(page, 'Birthday')).toBeHidden();
   expect((await backend.state()).members.jack?.user.birthday).toBe('1991-03-14');
 
+  // A year that nobody could type any more may be on record, and holds up no other change.
+  await backend.change({ members: { jack: { user: { birthday: '0091-03-14' } } } });
   await chooseInMenu(page, 'Open User Settings');
-  await expect(field(page, 'Birthday')).toHaveValue('14/03/1991');
+  await expect(field(page, 'Birthday')).toHaveValue('14/03/0091');
   await expect(field(page, 'Birthday')).not.toBeEditable();
+  await expect(page.getByText('Date must be entered')).toBeHidden();
+  await expect(button(page, 'Save')).toBeVisible();
 });
 
 test('a diet is saved, at the second try', async ({ page, openAs, backend }) => {

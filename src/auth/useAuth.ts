@@ -42,7 +42,11 @@ export function useAuth({ giftCode }: { giftCode?: string } = {}) {
       (validatePhoneNumber(number, inCountry()) ||
         `Phone Number is not a valid ${inCountry()} format`),
   );
-  const birthday = useTextInput('', (date) => date === '' || validateBirthday(date, inCountry()));
+  // One on record is never refused: the member can't change it, and could save nothing else either.
+  const birthday = useTextInput(
+    '',
+    (date) => date === '' || date === stored.birthday || validateBirthday(date, inCountry()),
+  );
   const gift = useTextInput(giftCode, validateGiftCode);
 
   useStoredValue(country, storedCountry);
