@@ -101,6 +101,7 @@ const replies: Record<string, unknown> = {
     offers: [{ gco_id: 3, pay_amount: 50, get_amount: 60, display: true }],
   },
   '/api/v5/pos/tickets/query?external_location_id=A1&ticket_number=417': [{ lid: 12 }],
+  '/api/v5/pos/tickets/query?external_location_id=A1&ticket_number=999': [],
   '/api/v5/gcos/bistro/?ids=&code=': { account: 'bistros', brand_slug: 'bistro', gcos: [] },
   '/api/v5/current_user/confirm_email/good/one': {},
   '/api/v5/gcos/family/?ids=3&code=': {
@@ -281,6 +282,10 @@ test.each<[link: string, done: unknown[][], off?: string[]]>([
   [
     'savora://pay?location=A1&ticket=417&pos=toast',
     [['Pay', { locationId: 12, ticketCode: '417', posConnectionSlug: 'toast' }], ['Home']],
+  ],
+  [
+    'savora://pay?location=A1&ticket=999',
+    [['alert', 'We can’t find your check'], unknown('savora://pay?location=A1&ticket=999')],
   ],
   ['savora://pay?l=13', [unknown('savora://pay?l=13')]],
   ['savora://pay?l=12%20or%201', [unknown('savora://pay?l=12%20or%201')]],
@@ -473,6 +478,13 @@ test.each<[link: string, state: Partial<RootState>]>([
   receiveLink(link, () => appWith());
   await vi.advanceTimersByTimeAsync(1000);
   expect({ done, isOverlayUp }).toEqual({ done: [networkAlert], isOverlayUp: false });
+});
+
+test('a pay link tells of a failing server, and not of a lost connection', async () => {
+  vi.stubGlobal('fetch', async () => new Response('', { status: 500 }));
+  const link = 'savora://pay?location=A1&ticket=417';
+  await follow(link);
+  expect(done).toEqual([['error', expect.stringContaining('500')], unknown(link)]);
 });
 
 test('a link that waits for the end of a payment is not left to the next member', async () => {

@@ -1,6 +1,7 @@
 import { noConnectionError } from '@/core/api/errors';
 import { selectLocation } from '@/domain/selectors';
 import { getCashCreditOptions } from '@/domain/wallet/cashCache';
+import { findAttempts } from '@/funds/runner/attempts';
 import { getLocationIdForTicket } from '@/payment/bill/ticketSearch';
 import { findKnownOrder, findOrder } from '@/payment/history/activeOrdersQuery';
 import { push } from '@/platform/services/push';
@@ -180,7 +181,7 @@ async function followPayLink(link: ArrivedLink, app: LinkedApp): Promise<Arrived
   const place = read('location');
   const ticketCode = read('ticket');
   const locationId =
-    place && ticketCode ? await askForLocation(place, ticketCode) : sanitizeNumber(read('l'));
+    place && ticketCode ? await askForLocation(place, ticketCode, app) : sanitizeNumber(read('l'));
   if (locationId === undefined) return link;
   // A link that starts the app may come before its first catalog.
   if (lacksCatalog()) await awaitHeartbeat({ forceStale: true });
@@ -197,8 +198,21 @@ async function followPayLink(link: ArrivedLink, app: LinkedApp): Promise<Arrived
   return undefined;
 }
 
-async function askForLocation(place: string, ticketCode: string) {
-  const locationId = await answerTo(getLocationIdForTicket(place, ticketCode));
-  if (locationId === null) throw noConnectionError();
-  return locationId;
+/** Where there is nothing to pay, the member learns why. */
+async function askForLocation(place: string, ticketCode: string, app: LinkedApp) {
+  try {
+    const locationId = await answerTo(getLocationIdForTicket(place, ticketCode));
+    // Their own payment may have closed it, and they are still to be told of that.
+    if (locationId === undefined && findAttempts().length === 0)
+      app.alert({
+        title: 'We can’t find your check',
+        body: 'It may be paid already. Please ask your server for help.',
+        look: 'warning',
+      });
+    return locationId;
+  } catch (failure) {
+    if (endsLink(failure)) throw failure;
+    app.showError(failure);
+    return undefined;
+  }
 }

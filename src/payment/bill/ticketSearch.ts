@@ -1,4 +1,4 @@
-import { isRefusal, SavoraError } from '@/core/api/errors';
+import { SavoraError } from '@/core/api/errors';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { unlessAborted } from '@/core/poll';
 import { listOf, numberOf, recordOf, required, requiredListOf, textOf } from '@/core/wire';
@@ -60,18 +60,14 @@ export const searchTickets = (
 
 /**
  * Finds where a bill is open, from what the restaurant's own terminal calls the place and the bill.
- * Nothing when the server knows no such bill, null when it couldn't tell.
+ * Nothing when the server knows no such bill.
  */
 export async function getLocationIdForTicket(
   externalLocationId: string,
   ticketNumber: string,
-): Promise<number | null | undefined> {
-  try {
-    const { data } = await SavoraAPI().get<TicketRecord[]>(QUERY_PATH, {
-      params: { external_location_id: externalLocationId, ticket_number: ticketNumber },
-    });
-    return numberOf(data[0]?.lid);
-  } catch (failure) {
-    return isRefusal(failure) ? undefined : null;
-  }
+): Promise<number | undefined> {
+  const { data } = await SavoraAPI().get<TicketRecord[]>(QUERY_PATH, {
+    params: { external_location_id: externalLocationId, ticket_number: ticketNumber },
+  });
+  return numberOf(data?.[0]?.lid);
 }
