@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app';
+import { goBack } from './goBack';
 import { restaurantCards, tabBar } from './home';
 import { DOWNTOWN } from './positions';
 
@@ -41,6 +42,26 @@ test('a new phone asks for both permissions, once, and after what a link has to 
   await expect(tabBar(page)).toBeVisible();
   await page.waitForTimeout(2000);
   await expect(page.getByRole('dialog')).toBeHidden();
+});
+
+test('a delivery asks once whether it may send its news', async ({ openAs, page }) => {
+  await openAs('ana');
+  const general = page.getByRole('dialog', { name: question });
+  await expect(general).toBeVisible();
+  await answer(page, 'denied');
+  await general.getByRole('button', { name: 'Continue' }).click();
+  await expect(general).toBeHidden();
+
+  const delivery = page.getByRole('button', { name: 'Out for delivery' });
+  const asked = page.getByRole('dialog', { name: 'Track this order?' });
+  await delivery.click();
+  await asked.getByRole('button', { name: 'Not now' }).click();
+  await expect(asked).toBeHidden();
+  await goBack(page);
+  await delivery.click();
+  await expect(page.getByRole('button', { name: 'Get Help' })).toBeVisible();
+  await page.waitForTimeout(1000);
+  await expect(asked).toBeHidden();
 });
 
 test.describe('with all permissions', () => {

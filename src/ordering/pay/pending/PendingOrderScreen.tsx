@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTracking } from '@/core/events/tracking';
 import { useCurrentTime } from '@/core/hooks/useCurrentTime';
 import { isWebAddress } from '@/core/links';
+import { whenRead } from '@/core/whenRead';
 import { getLocation } from '@/domain/storeHooks';
 import { MenuHeaderButtons } from '@/ordering/order/header/menuHeaderRows';
 import { OrderLocationInfo } from '@/ordering/order/header/OrderLocationInfo';
@@ -34,7 +35,7 @@ export function PendingOrderScreen({ route, navigation }: ScreenProps<HomeRoutes
   const handleGetHelp = useOrderHelp(transaction, (about) => navigation.push('ReportIssue', about));
   // An order that is read anew without a change redraws nothing, and its minutes would stand still.
   const time = useCurrentTime(Date.parse(delivery?.estimatedDropOffTime ?? ''));
-  useNotificationPrompt(given.delivery !== undefined);
+  useNotificationPrompt(given);
   useScreenFocusTracking('visit_order_tracking_screen', {
     eventProperties: { project_location_id: locationId },
   });
@@ -103,14 +104,18 @@ function Progress({ transaction: { order, delivery }, onGetHelp }: ProgressProps
   );
 }
 
+/** Orders whose question the member has read. */
+const asked = new Set<string>();
+
 /** A courier's news come by notification. */
-function useNotificationPrompt(isDelivery: boolean) {
+function useNotificationPrompt({ id, delivery }: Transaction) {
   const { forceOpenModal } = useModal();
   // biome-ignore lint/correctness/useExhaustiveDependencies: it asks once.
   useEffect(() => {
-    if (!isDelivery) return;
+    if (!delivery || asked.has(String(id))) return;
     areNotificationsAuthorized().then((areAllowed) => {
-      if (!areAllowed) forceOpenModal('OrderNotificationAlert');
+      const question = areAllowed ? undefined : forceOpenModal('OrderNotificationAlert');
+      if (question) whenRead(question, (isRead) => isRead && asked.add(String(id)));
     });
   }, []);
 }
