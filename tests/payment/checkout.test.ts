@@ -59,6 +59,7 @@ describe('a checkout', () => {
     expect([latest().ticket?.billRemaining.value, latest().lock === lock]).toEqual([30, true]);
     act(() => latest().destroyTicket());
     expect([latest().lock === lock, page?.aborted], 'they hear of it here').toEqual([true, false]);
+    expect(latest().tabLock.state.get(), 'a tab can be opened').toBe('free');
 
     const other = required(await findBill(LUCIA, BILL + 1));
     act(() => latest().openTicket(other));

@@ -30,6 +30,8 @@ export function useTransaction(initial: CheckoutConfig = {}) {
   const { ticket } = config;
   const refresh = useTicketRefresh(latest, setters);
   const lock = useLastingLock(ticket && subjectOf(config), config.locationId);
+  // A bill whose end isn't known yet holds up no tab.
+  const tabLock = useLastingLock();
   const [closed, setClosed] = useState(false);
   const [issueEncountered, setIssueEncountered] = useState(false);
   const setIssueFlag = useCallback((hasIssue = true) => setIssueEncountered(hasIssue), []);
@@ -64,6 +66,7 @@ export function useTransaction(initial: CheckoutConfig = {}) {
     closed,
     loading: false,
     lock,
+    tabLock,
     redemptionType,
     passSupported: Boolean(group?.passSupported && passSupported),
     group,

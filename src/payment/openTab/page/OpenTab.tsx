@@ -15,7 +15,7 @@ export function OpenTab({ transaction, updateCardForTab, setPageTitle, closeModa
   const { openTab, updateTabCard } = useOpenTab();
   const { withError } = useAlert();
   const card = tabCardOf(transaction);
-  const lock = useMoneyLock(card?.id, transaction.lock);
+  const lock = useMoneyLock(card?.id, transaction.tabLock);
   const [mode, setMode, latestMode] = useRefState<PaymentMode | undefined>(undefined);
   const isUpdateMode = updateCardForTab !== undefined;
 
