@@ -253,9 +253,9 @@ test('the loop waits for a slow catalog, a pass on demand asks again', async () 
   startHeartbeat();
   await vi.advanceTimersByTimeAsync(1000);
   expect(downloads()).toBe(3);
-  // After its own second one it is given up in the end.
+  // It is given up in the end.
   await vi.advanceTimersByTimeAsync(300_000 + INTERVAL);
-  expect(downloads()).toBe(5);
+  expect(downloads()).toBe(4);
 });
 
 test('who has to wait for a catalog waits for the one on its way', async () => {

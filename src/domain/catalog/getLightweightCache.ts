@@ -1,6 +1,6 @@
 import { SavoraError } from '@/core/api/errors';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
-import { atMost, wait } from '@/core/async';
+import { wait } from '@/core/async';
 import type { CatalogCache } from '@/store/records/catalog';
 import { store } from '@/store/store';
 import { buildV6Cache } from './buildV6Cache';
@@ -19,18 +19,33 @@ export async function getLightweightCache(country = 'US', ids?: number[]): Promi
 /** A request without an answer by then may have got lost. */
 const USUAL_TIME = 45_000;
 
+/** Several more would leave no connection for anything else. */
+let isRetrying = false;
+
 /** Asks once more when the first request seems to be lost, and takes what comes first. */
 async function download(path: string) {
-  const first = SavoraAPI().get<CatalogReply>(path, { limit: CATALOG_LIMIT });
+  const [earlier, later] = [new AbortController(), new AbortController()];
+  const first = SavoraAPI().get<CatalogReply>(path, {
+    limit: CATALOG_LIMIT,
+    signal: earlier.signal,
+  });
   // A timer that knew the reply would keep it in memory until it ends.
   const hasCome = first.then(() => true);
   if (await Promise.race([hasCome, wait(USUAL_TIME)])) return first;
+  // Whoever has restaurants can wait.
+  if (isRetrying || store.getState().brands.lastUpdatedAt > 0) return first;
 
-  const retry = new AbortController();
-  const second = SavoraAPI().get<CatalogReply>(path, { signal: retry.signal });
+  isRetrying = true;
+  const second = SavoraAPI().get<CatalogReply>(path, { signal: later.signal });
+  const ignore = () => {};
+  second
+    .then(() => earlier.abort(), ignore)
+    .finally(() => {
+      isRetrying = false;
+    });
   // On a slow line the two hold each other up, and the first is further on.
-  atMost(hasCome, USUAL_TIME).then(() => retry.abort());
-  return Promise.race([first, second.catch(() => first)]);
+  Promise.race([hasCome, wait(USUAL_TIME)]).then(() => later.abort(), ignore);
+  return first.catch(() => second);
 }
 
 /** The restaurants are there by then, and wait for nothing else. */

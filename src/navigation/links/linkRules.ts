@@ -206,7 +206,7 @@ async function askForLocation(place: string, ticketCode: string, app: LinkedApp)
     if (locationId === undefined && findAttempts().length === 0)
       app.alert({
         title: 'We can’t find your check',
-        body: 'It may be paid already. Please ask your server for help.',
+        body: 'It may be paid already. If it isn’t, please ask your server for help.',
         look: 'warning',
       });
     return locationId;

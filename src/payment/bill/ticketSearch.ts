@@ -1,4 +1,4 @@
-import { SavoraError } from '@/core/api/errors';
+import { isRefusal, SavoraError } from '@/core/api/errors';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { unlessAborted } from '@/core/poll';
 import { listOf, numberOf, recordOf, required, requiredListOf, textOf } from '@/core/wire';
@@ -66,8 +66,13 @@ export async function getLocationIdForTicket(
   externalLocationId: string,
   ticketNumber: string,
 ): Promise<number | undefined> {
-  const { data } = await SavoraAPI().get<TicketRecord[]>(QUERY_PATH, {
-    params: { external_location_id: externalLocationId, ticket_number: ticketNumber },
-  });
-  return numberOf(data?.[0]?.lid);
+  try {
+    const { data } = await SavoraAPI().get<TicketRecord[]>(QUERY_PATH, {
+      params: { external_location_id: externalLocationId, ticket_number: ticketNumber },
+    });
+    return numberOf(data?.[0]?.lid);
+  } catch (failure) {
+    if (isRefusal(failure)) return undefined;
+    throw failure;
+  }
 }
