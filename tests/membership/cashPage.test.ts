@@ -1,16 +1,23 @@
 import { act, createElement } from 'react';
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { renderHook } from '@/core/hooks/renderHook';
+import { permanentMMKVInstance } from '@/core/keyValueStores';
+import { memberWipe } from '@/core/session';
 import { required } from '@/core/wire';
 import { fetchAllCreditCards } from '@/funds/cards/savedCards';
 import { useCashPurchase } from '@/membership/prepaid/useCashPurchase';
 import { setCashCache } from '@/store/cashSlice';
 import { store } from '@/store/store';
 import { ModalContext } from '@/ui/modals/useModal';
-import { backendInProcess, finish } from '../inProcess';
+import { backendInProcess, finish, pass } from '../inProcess';
 import { inApp, screenWith, signInAs } from '../memberInProcess';
-import { modalsInProcess, readNews } from '../modalsInProcess';
+import { modalsInProcess } from '../modalsInProcess';
 import { doing } from '../orderInProcess';
+
+afterEach(() => {
+  permanentMMKVInstance.clearAll();
+  memberWipe.run();
+});
 
 test.each([
   ['creditOptions', 'options'],
@@ -39,7 +46,10 @@ test('an option that a link has brought shows the price that is charged', async 
   expect(page().creditOptions).toEqual([dearer]);
 });
 
-test('whoever has read that a purchase is still being checked isn’t told by a short message', async () => {
+test.each([
+  ['isn’t told by a short message', false],
+  ['and pays a bill by then, has no news laid over that', true],
+])('whoever has read that a purchase is still being checked %s', async (_, isPaying) => {
   const backend = backendInProcess();
   await signInAs(backend, 'ana');
   await finish(fetchAllCreditCards());
@@ -58,8 +68,13 @@ test('whoever has read that a purchase is still being checked isn’t told by a 
   await backend.fail({ path: '/api/v5/savora_cash/purchase_offers', booked: true, status: 502 });
   await backend.fail({ path: '/api/v5/current_user/history', status: 502 });
   await doing(page().purchase, 3000);
+  if (isPaying) modals.forceOpenModal('Pay');
   await backend.mend();
-  expect((await readNews(modals, 10)).at(-1)?.type).toBe('Alert');
+  await act(() => pass(10_000));
+  const news = ['Alert', { title: 'Your last purchase went through' }];
+  expect(modals.getOpenModals().map(({ type, props }) => [type, props])).toMatchObject([
+    isPaying ? ['Pay', {}] : news,
+  ]);
   expect(onBought).toHaveBeenCalled();
-  expect(onLeft).not.toHaveBeenCalled();
+  expect(onLeft).toHaveBeenCalledTimes(isPaying ? 1 : 0);
 });

@@ -30,7 +30,7 @@ export function useCashPurchase({ linkedOptions, onBought, onLeft }: CashPurchas
   const linked = linkedOptions?.length ? linkedOptions : undefined;
   const cash = useCash({ options: linked });
   const campaignName = useActiveMarketingCampaign();
-  const { forceOpenModal } = useModal();
+  const { forceOpenModal, getOpenModals } = useModal();
   const { withError } = useAlert();
   const onCardNeedsUpdating = useCardCorrection(cash.setPaymentMethod);
 
@@ -48,10 +48,12 @@ export function useCashPurchase({ linkedOptions, onBought, onLeft }: CashPurchas
       const steps = { campaignName, onSending, onCardNeedsUpdating };
       const bought = await cash.purchaseCreditOption(cash.paymentMethod, steps);
       if (!bought) return endWait();
-      const tell = bought.wasInDoubt
-        ? [() => bought.told(forceOpenModal('Alert', PROMISED_NEWS))]
-        : [onLeft, bought.told];
-      await afterSuccess(onBought, nextFrame, () => cash.setOption(undefined), endWait, ...tell);
+      // Over a checkout, or in place of the notice of another payment, it would pass for news of that.
+      const tell = () =>
+        bought.wasInDoubt && getOpenModals().length === 0
+          ? bought.told(forceOpenModal('Alert', PROMISED_NEWS))
+          : afterSuccess(onLeft, bought.told);
+      await afterSuccess(onBought, nextFrame, () => cash.setOption(undefined), endWait, tell);
     } catch (failure) {
       endWait();
       await nextFrame();
