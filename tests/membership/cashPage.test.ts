@@ -5,6 +5,7 @@ import { permanentMMKVInstance } from '@/core/keyValueStores';
 import { memberWipe } from '@/core/session';
 import { required } from '@/core/wire';
 import { fetchAllCreditCards } from '@/funds/cards/savedCards';
+import { findAttempts } from '@/funds/runner/attempts';
 import { useCashPurchase } from '@/membership/prepaid/useCashPurchase';
 import { setCashCache } from '@/store/cashSlice';
 import { store } from '@/store/store';
@@ -48,7 +49,7 @@ test('an option that a link has brought shows the price that is charged', async 
 
 test.each([
   ['isn’t told by a short message', false],
-  ['and pays a bill by then, has no news laid over that', true],
+  ['and pays a bill by then, is told after that', true],
 ])('whoever has read that a purchase is still being checked %s', async (_, isPaying) => {
   const backend = backendInProcess();
   await signInAs(backend, 'ana');
@@ -75,6 +76,7 @@ test.each([
   expect(modals.getOpenModals().map(({ type, props }) => [type, props])).toMatchObject([
     isPaying ? ['Pay', {}] : news,
   ]);
+  expect(findAttempts()).toHaveLength(isPaying ? 1 : 0);
   expect(onBought).toHaveBeenCalled();
-  expect(onLeft).toHaveBeenCalledTimes(isPaying ? 1 : 0);
+  expect(onLeft).not.toHaveBeenCalled();
 });

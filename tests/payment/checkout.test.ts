@@ -50,6 +50,7 @@ describe('a checkout', () => {
     const { latest } = await watchBill();
     const { lock } = latest();
     let page: AbortSignal | undefined;
+    let tabPage: AbortSignal | undefined;
     lock.hold((signal) => {
       page = signal;
       return new Promise(() => {});
@@ -60,10 +61,18 @@ describe('a checkout', () => {
     act(() => latest().destroyTicket());
     expect([latest().lock === lock, page?.aborted], 'they hear of it here').toEqual([true, false]);
     expect(latest().tabLock.state.get(), 'a tab can be opened').toBe('free');
+    latest().tabLock.hold((signal) => {
+      tabPage = signal;
+      return new Promise(() => {});
+    });
 
     const other = required(await findBill(LUCIA, BILL + 1));
     act(() => latest().openTicket(other));
-    expect([latest().lock.state.get(), page?.aborted]).toEqual(['free', true]);
+    expect([latest().lock.state.get(), page?.aborted, tabPage?.aborted]).toEqual([
+      'free',
+      true,
+      true,
+    ]);
 
     latest().lock.hold(() => new Promise(() => {}));
     act(() => latest().destroyTicket());

@@ -19,15 +19,15 @@ export async function getLightweightCache(country = 'US', ids?: number[]): Promi
 /** A request without an answer by then may have got lost. */
 const USUAL_TIME = 45_000;
 
-/** Several more would leave no connection for anything else. */
+/** Only one second request at a time: more would leave no connection for anything else. */
 let isRetrying = false;
 
 /** Asks once more when the first request seems to be lost, and takes what comes first. */
 async function download(path: string) {
-  const [earlier, later] = [new AbortController(), new AbortController()];
+  const [giveUpFirst, giveUpSecond] = [new AbortController(), new AbortController()];
   const first = SavoraAPI().get<CatalogReply>(path, {
     limit: CATALOG_LIMIT,
-    signal: earlier.signal,
+    signal: giveUpFirst.signal,
   });
   // A timer that knew the reply would keep it in memory until it ends.
   const hasCome = first.then(() => true);
@@ -36,16 +36,16 @@ async function download(path: string) {
   if (isRetrying || store.getState().brands.lastUpdatedAt > 0) return first;
 
   isRetrying = true;
-  const second = SavoraAPI().get<CatalogReply>(path, { signal: later.signal });
+  const second = SavoraAPI().get<CatalogReply>(path, { signal: giveUpSecond.signal });
   const ignore = () => {};
   second
-    .then(() => earlier.abort(), ignore)
+    .then(() => giveUpFirst.abort(), ignore)
     .finally(() => {
       isRetrying = false;
     });
   // On a slow line the two hold each other up, and the first is further on.
-  Promise.race([hasCome, wait(USUAL_TIME)]).then(() => later.abort(), ignore);
-  return first.catch(() => second);
+  Promise.race([hasCome, wait(USUAL_TIME)]).then(() => giveUpSecond.abort(), ignore);
+  return first.catch((failure) => second.catch(() => Promise.reject(failure)));
 }
 
 /** The restaurants are there by then, and wait for nothing else. */

@@ -1,3 +1,4 @@
+import type { News } from '@/core/whenRead';
 import { useActiveMarketingCampaign } from '@/funds/cash/marketingPromos';
 import { useCash } from '@/funds/cash/useCash';
 import { useCardCorrection } from '@/funds/purchase/useCardCorrection';
@@ -25,6 +26,9 @@ const PROMISED_NEWS = {
   status: 'success' as const,
 };
 
+/** Over another modal they would pass for its own. The app tells them once that is closed. */
+const UNREAD: News = { closing: Promise.resolve(false), isOnTop: () => false };
+
 /** The member's choice of an amount and a card, and the purchase behind its wait. */
 export function useCashPurchase({ linkedOptions, onBought, onLeft }: CashPurchase) {
   const linked = linkedOptions?.length ? linkedOptions : undefined;
@@ -48,11 +52,11 @@ export function useCashPurchase({ linkedOptions, onBought, onLeft }: CashPurchas
       const steps = { campaignName, onSending, onCardNeedsUpdating };
       const bought = await cash.purchaseCreditOption(cash.paymentMethod, steps);
       if (!bought) return endWait();
-      // Over a checkout, or in place of the notice of another payment, it would pass for news of that.
-      const tell = () =>
-        bought.wasInDoubt && getOpenModals().length === 0
-          ? bought.told(forceOpenModal('Alert', PROMISED_NEWS))
-          : afterSuccess(onLeft, bought.told);
+      const tell = () => {
+        if (!bought.wasInDoubt) return afterSuccess(onLeft, bought.told);
+        const isQuiet = getOpenModals().length === 0;
+        bought.told(isQuiet ? forceOpenModal('Alert', PROMISED_NEWS) : UNREAD);
+      };
       await afterSuccess(onBought, nextFrame, () => cash.setOption(undefined), endWait, tell);
     } catch (failure) {
       endWait();

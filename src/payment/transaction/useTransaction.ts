@@ -29,9 +29,10 @@ export function useTransaction(initial: CheckoutConfig = {}) {
   const { config, latest, setters } = useCheckoutConfig(initial);
   const { ticket } = config;
   const refresh = useTicketRefresh(latest, setters);
-  const lock = useLastingLock(ticket && subjectOf(config), config.locationId);
+  const subject = ticket && subjectOf(config);
+  const lock = useLastingLock(subject, config.locationId);
   // A bill whose end isn't known yet holds up no tab.
-  const tabLock = useLastingLock();
+  const tabLock = useLastingLock(subject);
   const [closed, setClosed] = useState(false);
   const [issueEncountered, setIssueEncountered] = useState(false);
   const setIssueFlag = useCallback((hasIssue = true) => setIssueEncountered(hasIssue), []);
