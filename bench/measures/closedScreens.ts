@@ -5,8 +5,8 @@ import { reviewBill } from '../reviewBill';
 
 /** The last one looks the same at every hour, which the home tab doesn't. */
 const TABS = ['Explore', 'Search', 'Rewards', 'Gifting'];
-/** Longer than a query is kept that nobody reads any more. */
-const LONG_AFTER = 2 * 3_600_000;
+/** Longer than a query is kept that nobody reads any more, and than a catalog lasts: each look finds a new one. */
+const LONG_AFTER = 3 * 3_600_000;
 /** At every scale: all objects of the heap are looked through, and a large one would hide a leak. */
 const size = { locations: 500, brands: 300 };
 

@@ -1,6 +1,5 @@
-import { SavoraError } from '@/core/api/errors';
+import { type Reply, SavoraError } from '@/core/api/errors';
 import { SavoraAPI } from '@/core/api/SavoraAPI';
-import { wait } from '@/core/async';
 import type { CatalogCache } from '@/store/records/catalog';
 import { store } from '@/store/store';
 import { buildV6Cache } from './buildV6Cache';
@@ -25,27 +24,37 @@ let isRetrying = false;
 /** Asks once more when the first request seems to be lost, and takes what comes first. */
 async function download(path: string) {
   const [giveUpFirst, giveUpSecond] = [new AbortController(), new AbortController()];
-  const first = SavoraAPI().get<CatalogReply>(path, {
-    limit: CATALOG_LIMIT,
-    signal: giveUpFirst.signal,
-  });
-  // A timer that knew the reply would keep it in memory until it ends.
-  const hasCome = first.then(() => true);
-  if (await Promise.race([hasCome, wait(USUAL_TIME)])) return first;
-  // Whoever has restaurants can wait.
-  if (isRetrying || store.getState().brands.lastUpdatedAt > 0) return first;
+  let second: Promise<Reply<CatalogReply>> | undefined;
 
-  isRetrying = true;
-  const second = SavoraAPI().get<CatalogReply>(path, { signal: giveUpSecond.signal });
-  const ignore = () => {};
-  second
-    .then(() => giveUpFirst.abort(), ignore)
-    .finally(() => {
-      isRetrying = false;
-    });
-  // On a slow line the two hold each other up, and the first is further on.
-  Promise.race([hasCome, wait(USUAL_TIME)]).then(() => giveUpSecond.abort(), ignore);
-  return first.catch((failure) => second.catch(() => Promise.reject(failure)));
+  function retry() {
+    // Whoever has restaurants can wait.
+    if (isRetrying || store.getState().brands.lastUpdatedAt > 0) return;
+    isRetrying = true;
+    second = SavoraAPI().get<CatalogReply>(path, { signal: giveUpSecond.signal });
+    second
+      .then(
+        () => giveUpFirst.abort(),
+        () => {},
+      )
+      .finally(() => {
+        isRetrying = false;
+      });
+    // On a slow line the two hold each other up, and the first is further on.
+    timer = setTimeout(() => giveUpSecond.abort(), USUAL_TIME);
+  }
+
+  let timer = setTimeout(retry, USUAL_TIME);
+  try {
+    const { signal } = giveUpFirst;
+    const reply = await SavoraAPI().get<CatalogReply>(path, { limit: CATALOG_LIMIT, signal });
+    giveUpSecond.abort();
+    return reply;
+  } catch (failure) {
+    if (!second) throw failure;
+    return second.catch(() => Promise.reject(failure));
+  } finally {
+    clearTimeout(timer);
+  }
 }
 
 /** The restaurants are there by then, and wait for nothing else. */
