@@ -1,7 +1,7 @@
 import type { Page, Route } from '@playwright/test';
 import { required } from '@/core/wire';
 import { type Stop, stops } from '../walk/stops';
-import { openStop } from '../walk/walker';
+import { openStop, startApp } from '../walk/walker';
 import { expectAccessible } from './accessibility';
 import { test as base, expect } from './app';
 import { browserWalker } from './browserWalker';
@@ -180,6 +180,22 @@ test('a touch on the map while the menu loads leaves the chosen location', async
   await page.touchscreen.tap(250, 150);
   await menu.continue();
   await expect(button(page, 'Double Smash Burger').first()).toBeVisible();
+});
+
+test('a mode and a menu that are chosen at once stay', async ({ page, backend, openAs }) => {
+  await page.clock.install({ time: '2027-01-12T09:00-05:00' });
+  const walker = browserWalker(page, () => openAs('ana'));
+  await startApp({ flags: { enable_delivery: true } }, walker, backend);
+  // As on a busy phone: what waits for a quiet moment comes after the member's finger.
+  await page.evaluate((title) => {
+    window.requestIdleCallback = (task) => window.setTimeout(task, 2000);
+    return walkGuide?.open(title);
+  }, titles.oliveMenu);
+  await choice(page, /^Pickup/).click();
+  await choice(page, 'All Day').click();
+  await page.clock.runFor(2000);
+  await expect(choice(page, /^Pickup/)).toBeChecked();
+  await expect(choice(page, 'All Day')).toBeChecked();
 });
 
 test('a menu that fails leads back to the locations', async ({ page, openOrder }) => {

@@ -35,20 +35,23 @@ export function useMenuEntry(page: OrderPageProps<'OrderMenu'>) {
 
   useDeferred(isLoaded && isActive && !pickupAvailable, () => replaceWithPage('PickupConfig'));
 
+  // A quick member has chosen a mode or a menu before it is settled, and keeps them.
+  const [first] = useState({ isDelivery: order.isDelivery, menuId: order.menu?.posId });
   // From here on the mode is the member's own choice.
   const [isSettled, setSettled] = useState(false);
   useDeferred(isLoaded && pickupAvailable, async () => {
     if (isSettled) return;
     setSettled(true);
     // After closing time the member comes here a second time, with a basket.
-    const keepsPickup = order.items.length > 0 && !order.isDelivery;
+    const keepsPickup = !order.isDelivery && (order.items.length > 0 || first.isDelivery);
     const { isDelivery, presetAddress, warnsOfDistance } = entryDecision({
       ...order,
       mayDeliver: delivery.active && !keepsPickup,
       savedAddresses,
       miles: locationProximityCache.toLocation(location)?.value,
     });
-    order.setIsDelivery(isDelivery);
+    if (isDelivery !== order.isDelivery || order.menu?.posId === first.menuId)
+      order.setIsDelivery(isDelivery);
     if (presetAddress) order.setDeliveryAddress(presetAddress);
     if (warnsOfDistance && !(await acceptsDistance())) goBack();
   });
