@@ -196,6 +196,10 @@ test('a mode and a menu that are chosen at once stay', async ({ page, backend, o
   await page.clock.runFor(2000);
   await expect(choice(page, /^Pickup/)).toBeChecked();
   await expect(choice(page, 'All Day')).toBeChecked();
+
+  // The address is known as it is to whoever waits.
+  await choice(page, /^Delivery/).click();
+  await expect(button(page, /Delivery Location/)).toContainText('Home');
 });
 
 test('a menu that fails leads back to the locations', async ({ page, openOrder }) => {

@@ -43,15 +43,16 @@ export function useMenuEntry(page: OrderPageProps<'OrderMenu'>) {
     if (isSettled) return;
     setSettled(true);
     // After closing time the member comes here a second time, with a basket.
-    const keepsPickup = !order.isDelivery && (order.items.length > 0 || first.isDelivery);
+    const keepsPickup = order.items.length > 0 && !order.isDelivery;
     const { isDelivery, presetAddress, warnsOfDistance } = entryDecision({
       ...order,
       mayDeliver: delivery.active && !keepsPickup,
       savedAddresses,
       miles: locationProximityCache.toLocation(location)?.value,
     });
-    if (isDelivery !== order.isDelivery || order.menu?.posId === first.menuId)
-      order.setIsDelivery(isDelivery);
+    const hasChosenPickup = first.isDelivery && !order.isDelivery;
+    const hasChosenMenu = isDelivery === order.isDelivery && order.menu?.posId !== first.menuId;
+    if (!hasChosenPickup && !hasChosenMenu) order.setIsDelivery(isDelivery);
     if (presetAddress) order.setDeliveryAddress(presetAddress);
     if (warnsOfDistance && !(await acceptsDistance())) goBack();
   });
