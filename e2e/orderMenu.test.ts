@@ -163,6 +163,30 @@ test('a delivery whose kitchen closes becomes a pickup, and loses nothing unaske
   await expect(page.getByText('Invalid Items')).toBeVisible();
 });
 
+test('an order at another restaurant begins anew, and asks before the basket goes', async ({
+  page,
+  openOrder,
+}) => {
+  await openOrder('oliveMenu', '13:00');
+  await addItem(page, 'Olive Oil Cake');
+  await expect(button(page, /^Review order/)).toBeVisible();
+  await page.evaluate((link) => postMessage({ link }), 'savora://brand/corner-burger/order');
+  await button(page, 'Abandon Order').click();
+  await expect(button(page, /Corner Burger Chelsea/).last()).toBeInViewport();
+  await expect(button(page, /^Review order/)).toBeHidden();
+
+  // So does one at another location of the same restaurant.
+  await button(page, /Corner Burger Midtown West/)
+    .last()
+    .click();
+  await expect(page.getByText('456 W 43rd St, New York, NY')).toBeVisible();
+  await page.evaluate((link) => postMessage({ link }), 'savora://brand/corner-burger');
+  await expect(page.getByRole('heading', { name: 'Corner Burger Chelsea' })).toBeVisible();
+  const search = page.getByRole('textbox', { name: 'Search menu' });
+  await pressUntil((limit) => button(page, 'Order').last().click(limit), search);
+  await expect(page.getByText('219 W 23rd St, New York, NY')).toBeInViewport();
+});
+
 test('a touch on the map while the menu loads leaves the chosen location', async ({
   page,
   openOrder,
@@ -184,7 +208,9 @@ test('a touch on the map while the menu loads leaves the chosen location', async
 
 test('a mode and a menu that are chosen at once stay', async ({ page, backend, openAs }) => {
   await page.clock.install({ time: '2027-01-12T09:00-05:00' });
-  const walker = browserWalker(page, () => openAs('ana'));
+  const walker = browserWalker(page, async () => {
+    await Promise.all([page.waitForResponse(/user_addresses/), openAs('ana')]);
+  });
   await startApp({ flags: { enable_delivery: true } }, walker, backend);
   // As on a busy phone: what waits for a quiet moment comes after the member's finger.
   await page.evaluate((title) => {
@@ -200,6 +226,15 @@ test('a mode and a menu that are chosen at once stay', async ({ page, backend, o
   // The address is known as it is to whoever waits.
   await choice(page, /^Delivery/).click();
   await expect(button(page, /Delivery Location/)).toContainText('Home');
+});
+
+test('the way back stands above the locations, for whoever can have a delivery too', async ({
+  page,
+  openOrder,
+}) => {
+  await openOrder('cornerBurger', '13:00', { flags: { enable_delivery: true } });
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(page.getByRole('heading', { name: 'Select Location' })).toBeHidden();
 });
 
 test('a menu that fails leads back to the locations', async ({ page, openOrder }) => {

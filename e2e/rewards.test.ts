@@ -29,6 +29,25 @@ test('a member claims an offer on its tile, after a refusal', async ({ openAs, p
   expect(await backend.requests('/api/v5/offers/claim_offer')).toHaveLength(2);
 });
 
+test('the news of a claim slide over "PAY" without taking its press', async ({ openAs, page }) => {
+  await openAs('kim');
+  await openTab(page, 'Rewards');
+  const claim = button(page, 'Claim offer').first();
+  await claim.waitFor();
+  const isCovered = page.getByText('PAY', { exact: true }).evaluate(async (pay) => {
+    const { x, y } = pay.getBoundingClientRect();
+    const end = performance.now() + 3000;
+    let covered = false;
+    while (performance.now() < end && !covered) {
+      await new Promise(requestAnimationFrame);
+      covered = !pay.contains(document.elementFromPoint(x + 5, y + 5));
+    }
+    return covered;
+  });
+  await claim.click();
+  expect(await isCovered).toBe(false);
+});
+
 test('an offer that is good everywhere is read, claimed and explored', async ({ openAs, page }) => {
   await openAs('kim');
   await openTab(page, 'Rewards');

@@ -2,6 +2,7 @@ import type BottomSheet from '@gorhom/bottom-sheet';
 import { useEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useTracking } from '@/core/events/tracking';
+import { useLatest } from '@/core/hooks/useLatest';
 import type { MapHandle } from '@/platform/map/map.types';
 import type { HomeRoutes, ScreenProps } from '@/shell/routes';
 import { ask } from '@/ui/alert/ask';
@@ -46,15 +47,29 @@ export function OnlineOrderScreen({ route, navigation }: ScreenProps<HomeRoutes,
   const locations = useMapLocations(order, focusSelectedMarker);
   const [region, onRegionChange, initialRegion] = useMapRegion(locations);
 
+  const formerMode = useRef(order.redemptionType);
   useEffect(() => {
-    if (!order.isDelivery) return;
+    const hasChanged = formerMode.current !== order.redemptionType;
+    formerMode.current = order.redemptionType;
+    // The sheet opens at its top by itself. Raised once more on its way, it would stay too high.
+    if (!hasChanged || !order.isDelivery) return;
     const frame = requestAnimationFrame(() => sheetRef.current?.expand());
     return () => cancelAnimationFrame(frame);
-  }, [order.isDelivery]);
+  }, [order.redemptionType, order.isDelivery]);
 
   const hasItems = order.items.length > 0;
   // On iOS a swipe from the edge would throw the basket away without a question.
   useEffect(() => navigation.setOptions({ gestureEnabled: !hasItems }), [navigation, hasItems]);
+
+  // "Order" at another restaurant, which a link has opened over this order, leads back here with new parameters.
+  const followParams = useLatest(async () => {
+    const isSameBrand = brand ? brand.slug === order.brandSlug : group?.slug === order.groupSlug;
+    const isHere = isSameBrand && (!location || location.id === order.locationId);
+    if (isHere || (hasItems && !(await confirmAbandon()))) return;
+    navigation.replace('OnlineOrder', route.params);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever they come.
+  useEffect(() => void followParams.current(), [route.params]);
 
   async function goBack() {
     const page = pagerRef.current?.getCurrentPage();

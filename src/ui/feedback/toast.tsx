@@ -42,6 +42,7 @@ const HIDDEN = -100;
 export function ToastProvider() {
   const [shown, setShown] = useState<ToastOptions & { label: string }>();
   const [place, setPlace] = useState(HIDDEN);
+  const [stop, setStop] = useState<number>();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const hide = () => {
@@ -61,11 +62,20 @@ export function ToastProvider() {
     return () => clearTimeout(timer.current);
   }, []);
 
+  useEffect(() => {
+    const arrival = setTimeout(() => setStop(place), SLIDE);
+    return () => {
+      clearTimeout(arrival);
+      setStop(undefined);
+    };
+  }, [place]);
+
   const slide = useAnimatedStyle(() => ({ bottom: withTiming(place, { duration: SLIDE }) }));
+  const takesPress = shown?.dismissible && place === stop;
 
   return (
     <View style={styles.layer}>
-      <Animated.View style={[styles.place, slide, !shown?.dismissible && styles.untouchable]}>
+      <Animated.View style={[styles.place, slide, !takesPress && styles.untouchable]}>
         <Concealable hidden={place === HIDDEN}>
           {shown && <Toast {...shown} onDismiss={hide} />}
         </Concealable>
