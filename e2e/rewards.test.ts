@@ -32,10 +32,11 @@ test('a member claims an offer on its tile, after a refusal', async ({ openAs, p
 test('the news of a claim slide over "PAY" without taking its press', async ({ openAs, page }) => {
   await openAs('kim');
   await openTab(page, 'Rewards');
-  const claim = button(page, 'Claim offer').first();
-  await claim.waitFor();
-  const isCovered = page.getByText('PAY', { exact: true }).evaluate(async (pay) => {
+  await button(page, 'Claim offer').first().click();
+  await page.getByText('Offer Successfully Claimed!').first().waitFor();
+  const isCovered = await page.getByText('PAY', { exact: true }).evaluate(async (pay) => {
     const { x, y } = pay.getBoundingClientRect();
+    // It comes up and goes down again.
     const end = performance.now() + 3000;
     let covered = false;
     while (performance.now() < end && !covered) {
@@ -44,8 +45,7 @@ test('the news of a claim slide over "PAY" without taking its press', async ({ o
     }
     return covered;
   });
-  await claim.click();
-  expect(await isCovered).toBe(false);
+  expect(isCovered).toBe(false);
 });
 
 test('an offer that is good everywhere is read, claimed and explored', async ({ openAs, page }) => {

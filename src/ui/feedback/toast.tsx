@@ -1,13 +1,13 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { haptics } from '@/platform/display/haptics';
 import type { HapticKind } from '@/platform/display/haptics.types';
 import { screenReader } from '@/platform/display/screenReader';
 import { IconButton } from '../buttons/IconButton';
 import { Concealable } from '../Concealable';
 import { CrossIcon } from '../icons';
-import { useTheme } from '../theme';
+import { TAB_BAR_HEIGHT, useTheme } from '../theme';
 import { ResponsiveSize } from '../theme/responsive';
 import { BaseText } from '../typography';
 
@@ -42,7 +42,7 @@ const HIDDEN = -100;
 export function ToastProvider() {
   const [shown, setShown] = useState<ToastOptions & { label: string }>();
   const [place, setPlace] = useState(HIDDEN);
-  const [stop, setStop] = useState<number>();
+  const bottom = useSharedValue(HIDDEN);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const hide = () => {
@@ -62,20 +62,18 @@ export function ToastProvider() {
     return () => clearTimeout(timer.current);
   }, []);
 
-  useEffect(() => {
-    const arrival = setTimeout(() => setStop(place), SLIDE);
-    return () => {
-      clearTimeout(arrival);
-      setStop(undefined);
-    };
-  }, [place]);
+  useEffect(() => bottom.set(withTiming(place, { duration: SLIDE })), [place, bottom]);
 
-  const slide = useAnimatedStyle(() => ({ bottom: withTiming(place, { duration: SLIDE }) }));
-  const takesPress = shown?.dismissible && place === stop;
+  const hasCross = shown?.dismissible;
+  const slide = useAnimatedStyle(() => ({
+    bottom: bottom.get(),
+    // Lower down it slides over buttons, and whoever presses there means those.
+    pointerEvents: hasCross && bottom.get() >= TAB_BAR_HEIGHT ? 'auto' : 'none',
+  }));
 
   return (
     <View style={styles.layer}>
-      <Animated.View style={[styles.place, slide, !takesPress && styles.untouchable]}>
+      <Animated.View style={[styles.place, slide]}>
         <Concealable hidden={place === HIDDEN}>
           {shown && <Toast {...shown} onDismiss={hide} />}
         </Concealable>
@@ -118,8 +116,6 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   place: { position: 'absolute', alignSelf: 'center', maxWidth: '92%' },
-  /** It slides over buttons, and whoever presses there means those. */
-  untouchable: { pointerEvents: 'none' },
   pill: { flexDirection: 'row', alignItems: 'center', borderRadius: 100 },
   default: { borderWidth: 2, paddingVertical: 8, paddingHorizontal: 34 },
   white: { backgroundColor: 'white', boxShadow: '0 2px 12px rgba(0, 0, 0, 0.2)' },
