@@ -187,6 +187,24 @@ test('an order at another restaurant begins anew, and asks before the basket goe
   await expect(page.getByText('219 W 23rd St, New York, NY')).toBeInViewport();
 });
 
+test('an order stays, though the page of its restaurant names a location without orders', async ({
+  page,
+  openOrder,
+}) => {
+  await openOrder('cornerBurger', '19:00');
+  await page.evaluate((link) => postMessage({ link }), 'savora://brand/sushi-koyo/order');
+  await button(page, /Sushi Koyo Midtown East/)
+    .last()
+    .click();
+  await addItem(page, 'Spicy Tuna Roll');
+  await page.evaluate((link) => postMessage({ link }), 'savora://brand/sushi-koyo');
+  await expect(page.getByRole('heading', { name: 'Sushi Koyo West Village' })).toBeVisible();
+  const review = button(page, /^Review order/);
+  await pressUntil((limit) => button(page, 'Order').last().click(limit), review);
+  await review.click();
+  await expect(page.getByText('Items Subtotal')).toBeVisible();
+});
+
 test('a touch on the map while the menu loads leaves the chosen location', async ({
   page,
   openOrder,

@@ -64,8 +64,9 @@ export function OnlineOrderScreen({ route, navigation }: ScreenProps<HomeRoutes,
   // "Order" at another restaurant, which a link has opened over this order, leads back here with new parameters.
   const followParams = useLatest(async () => {
     const isSameBrand = brand ? brand.slug === order.brandSlug : group?.slug === order.groupSlug;
-    const isHere = isSameBrand && (!location || location.id === order.locationId);
-    if (isHere || (hasItems && !(await confirmAbandon()))) return;
+    // A restaurant's page may name a location that takes no orders: those begin at another.
+    const isSamePlace = !location?.integratedOrderingSupported || location.id === order.locationId;
+    if ((isSameBrand && isSamePlace) || (hasItems && !(await confirmAbandon()))) return;
     navigation.replace('OnlineOrder', route.params);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: whenever they come.
