@@ -20,6 +20,8 @@ const scroll = {
     // A view that is told to scroll is there at once.
     scrollTo(view, [x, y], phone) {
       offsets.set(view.tag, x / windowSize.width);
+      // The pages that the app takes off with it may go a frame or two later.
+      scroll.changed(view, phone);
       // Only worklets hear of it.
       phone.later(() => phone.fireOnUiThread(view, 'onScroll', { contentOffset: { x, y } }));
     },
