@@ -1,4 +1,4 @@
-import type { Page, Route } from '@playwright/test';
+import type { Locator, Page, Route } from '@playwright/test';
 import { required } from '@/core/wire';
 import { type Stop, stops } from '../walk/stops';
 import { openStop, startApp } from '../walk/walker';
@@ -39,6 +39,16 @@ test.use({
 const CONFIG = '**/locations/*/payment';
 
 const choice = (page: Page, name: string | RegExp) => page.getByRole('radio', { name });
+
+const follow = (page: Page, path: string) =>
+  page.evaluate((link) => postMessage({ link }), `savora://brand/${path}`);
+
+/** Presses "Order" on a restaurant's page that a link opens over the order. */
+async function orderOnPage(page: Page, slug: string, title: string, shown: Locator) {
+  await follow(page, slug);
+  await expect(page.getByRole('heading', { name: title })).toBeVisible();
+  await pressUntil((limit) => button(page, 'Order').last().click(limit), shown);
+}
 
 /** Needs no timer, so it also works while the page's clock stands still. */
 const nextLayout = (page: Page) =>
@@ -114,7 +124,7 @@ test('at a closed location a member schedules a pickup, then abandons it', async
   await button(page, 'Add to order').click();
   await expect(button(page, /^Review order/)).toBeVisible();
   // "Back" belongs to the restaurant on top, not to the order that it covers.
-  await page.evaluate((link) => postMessage({ link }), 'savora://brand/osteria-lucia');
+  await follow(page, 'osteria-lucia');
   await expect(page.getByRole('heading', { name: 'Osteria Lucia', exact: true })).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(button(page, 'Abandon Order')).toBeHidden();
@@ -170,7 +180,7 @@ test('an order at another restaurant begins anew, and asks before the basket goe
   await openOrder('oliveMenu', '13:00');
   await addItem(page, 'Olive Oil Cake');
   await expect(button(page, /^Review order/)).toBeVisible();
-  await page.evaluate((link) => postMessage({ link }), 'savora://brand/corner-burger/order');
+  await follow(page, 'corner-burger/order');
   await button(page, 'Abandon Order').click();
   await expect(button(page, /Corner Burger Chelsea/).last()).toBeInViewport();
   await expect(button(page, /^Review order/)).toBeHidden();
@@ -180,10 +190,8 @@ test('an order at another restaurant begins anew, and asks before the basket goe
     .last()
     .click();
   await expect(page.getByText('456 W 43rd St, New York, NY')).toBeVisible();
-  await page.evaluate((link) => postMessage({ link }), 'savora://brand/corner-burger');
-  await expect(page.getByRole('heading', { name: 'Corner Burger Chelsea' })).toBeVisible();
   const search = page.getByRole('textbox', { name: 'Search menu' });
-  await pressUntil((limit) => button(page, 'Order').last().click(limit), search);
+  await orderOnPage(page, 'corner-burger', 'Corner Burger Chelsea', search);
   await expect(page.getByText('219 W 23rd St, New York, NY')).toBeInViewport();
 });
 
@@ -192,15 +200,13 @@ test('an order stays, though the page of its restaurant names a location without
   openOrder,
 }) => {
   await openOrder('cornerBurger', '19:00');
-  await page.evaluate((link) => postMessage({ link }), 'savora://brand/sushi-koyo/order');
+  await follow(page, 'sushi-koyo/order');
   await button(page, /Sushi Koyo Midtown East/)
     .last()
     .click();
   await addItem(page, 'Spicy Tuna Roll');
-  await page.evaluate((link) => postMessage({ link }), 'savora://brand/sushi-koyo');
-  await expect(page.getByRole('heading', { name: 'Sushi Koyo West Village' })).toBeVisible();
   const review = button(page, /^Review order/);
-  await pressUntil((limit) => button(page, 'Order').last().click(limit), review);
+  await orderOnPage(page, 'sushi-koyo', 'Sushi Koyo West Village', review);
   await review.click();
   await expect(page.getByText('Items Subtotal')).toBeVisible();
 });

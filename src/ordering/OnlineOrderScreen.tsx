@@ -47,15 +47,15 @@ export function OnlineOrderScreen({ route, navigation }: ScreenProps<HomeRoutes,
   const locations = useMapLocations(order, focusSelectedMarker);
   const [region, onRegionChange, initialRegion] = useMapRegion(locations);
 
-  const formerMode = useRef(order.redemptionType);
+  const wasDelivery = useRef(order.isDelivery);
   useEffect(() => {
-    const hasChanged = formerMode.current !== order.redemptionType;
-    formerMode.current = order.redemptionType;
+    const hasSwitched = order.isDelivery && !wasDelivery.current;
+    wasDelivery.current = order.isDelivery;
     // The sheet opens at its top by itself. Raised once more on its way, it would stay too high.
-    if (!hasChanged || !order.isDelivery) return;
+    if (!hasSwitched) return;
     const frame = requestAnimationFrame(() => sheetRef.current?.expand());
     return () => cancelAnimationFrame(frame);
-  }, [order.redemptionType, order.isDelivery]);
+  }, [order.isDelivery]);
 
   const hasItems = order.items.length > 0;
   // On iOS a swipe from the edge would throw the basket away without a question.
