@@ -59,6 +59,8 @@ test('a member searches for a mood, a tag and a restaurant', async ({ openAs, pa
 
   await searchButton(page).click();
   await searchField(page).press('Enter');
+  // The key takes the focus away a moment later, and what is typed until then with it.
+  await page.evaluate(() => new Promise((done) => setTimeout(done)));
   await searchField(page).pressSequentially('osteria');
   await button(page, /^Osteria Lucia/)
     .first()
