@@ -192,12 +192,38 @@ test('a repair sends nothing once the page is gone', async () => {
   expect(await sent()).toEqual([]);
 });
 
+test('a price that has changed since is shown before it is charged', async () => {
+  vi.setSystemTime('2025-01-06T17:59:50-05:00');
+  const page = await openPage();
+  await doing(() => page.order().removeItem(olives.id));
+  await doing(() => page.order().updateOrder(lineOf('mint-lemonade', { categoryId: 'drinks' })));
+  const total = () => page.order().billTotal.value;
+  const happyHour = total();
+  await doing(() => {}, 10_000);
+  expect(total()).toBe(happyHour);
+  await doing(() => page.send(page.card));
+  expect(await sent()).toEqual([]);
+  expect(total()).toBeGreaterThan(happyHour);
+  await doing(() => page.send(page.card));
+  expect(await sent()).toHaveLength(1);
+});
+
+test('a price that can’t be had keeps the button busy no longer than the payment', async () => {
+  const page = await openPage();
+  await backend.fail({ path: `${SEND}${OLIVE_AND_THYME}/calculate`, answer: 'none' });
+  await refuse({ error_type: 'cc_declined' });
+  await doing(() => page.send(page.card), 6000);
+  expect(await sent()).toHaveLength(1);
+  expect(opened()).toContain('Alert');
+  expect(page.order().loading).toBe(false);
+});
+
 test('a changed rate has the order priced anew', async () => {
   const page = await openPage();
   await refuse({ error_type: 'credit_back_mismatch' });
   await doing(() => page.send(page.card));
   expect(opened()).toContain('Alert');
-  expect(await backend.requests(`${SEND}${OLIVE_AND_THYME}/calculate`)).toHaveLength(2);
+  expect(await backend.requests(`${SEND}${OLIVE_AND_THYME}/calculate`)).toHaveLength(3);
 });
 
 test('a refusal of more than there are leaves the rest on the menu', async () => {

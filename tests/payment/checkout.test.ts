@@ -173,6 +173,26 @@ describe('a checkout', () => {
       },
     );
 
+    test('takes no more for a part than it shows, when others pay theirs', async () => {
+      const ana = async () => required((await backend.state()).members.ana);
+      const open = await openReview();
+      const charges = [{ type: 'gratuity', label: 'Gratuity', cents: 1800, byCard: true }];
+      const lines = [{ name: 'Feast', cents: 10_000 }];
+      await backend.change({ bills: { 1: { locationId: LUCIA, lines, charges } } });
+      const groupSlug = selectLocation(store.getState(), LUCIA)?.getGroup()?.slug;
+      const latest = open({ groupSlug, ticket: required(await findBill(LUCIA, 1)) });
+      await run(() => latest().transaction.changeContribution(40));
+      const pay = () => run(() => latest().attemptPayment(latest().transaction.paymentMethod));
+      const due = () => latest().transaction.totalCardCharges.intValue;
+      const shown = due();
+      await backend.change({ bills: { 1: { paid: 5000 } } });
+      await pay();
+      expect((await ana()).ledger.charges).toEqual([]);
+      expect(due()).toBeGreaterThan(shown);
+      await pay();
+      expect((await ana()).ledger.charges).toMatchObject([{ cents: due() }]);
+    });
+
     test.each([
       ['is paid with it', undefined, [5000]],
       ['waits for a press when the member has changed the tip since', 4, []],

@@ -7,6 +7,7 @@ import { savedCardOf } from '@/funds/cards/savedCardOf';
 import { checkoutTransaction } from '@/funds/nativePay/nativePay';
 import { useMoneyLock } from '@/funds/runner/useMoneyLock';
 import type { PayPageProps } from '@/payment/transaction/payPages';
+import { amountsOf } from '@/payment/transaction/splitBill';
 import type { CheckoutTransaction } from '@/payment/transaction/useTransaction';
 import type { PaymentMethod } from '@/store/records/user';
 import type { ModalEntry } from '@/ui/modals/modalManager';
@@ -29,9 +30,6 @@ type PayAttemptOptions = {
   /** On the tip page beneath. */
   scrollToOffers(): void;
 };
-
-const amountsOf = ({ totalCardCharges, accountAmountUsed }: CheckoutTransaction) =>
-  `${totalCardCharges} ${accountAmountUsed}`;
 
 /**
  * Pays a review page's bill. One attempt runs at a time: wallet sheet, wait, request, and then the

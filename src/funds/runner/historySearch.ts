@@ -1,6 +1,6 @@
 import { SavoraAPI } from '@/core/api/SavoraAPI';
-import { type Money, toCents } from '@/core/money';
-import { dateOf, moneyOf, numberOf, recordOf, required, textOf } from '@/core/wire';
+import { type Money, sum, toCents } from '@/core/money';
+import { dateOf, listOf, moneyOf, numberOf, recordOf, required, textOf } from '@/core/wire';
 import { giftPlace } from './giftPlace';
 import { type Booking, bookingsOf, type ReadBookings, type TraceSearch } from './traces';
 
@@ -17,6 +17,8 @@ export type HistoryEntryRecord = {
   account_type?: string | null;
   created_at?: string | null;
   gift?: HistoryGiftRecord | null;
+  /** The tip, and the charges that aren't in the amount. */
+  fee_detail?: { fee_type: string; amount?: number | string | null }[] | null;
   refund_status?: number | null;
 };
 
@@ -63,11 +65,20 @@ export const readHistory =
       bookings: bookingsOf(entries, (entry) => ({
         ...classify(entry),
         amount: moneyOf(entry.amount),
+        total: totalOf(entry),
         made: { id: textOf(entry.id), at: dateOf(entry.created_at) },
         toResult: () => toResult(entry),
       })),
     };
   };
+
+/** Without the tip. */
+const totalOf = ({ amount, fee_detail }: HistoryEntryRecord) => {
+  const charges = listOf(fee_detail, (fee) =>
+    fee.fee_type === 'server_tip' ? undefined : numberOf(fee.amount),
+  );
+  return sum([numberOf(amount) ?? 0, ...charges]);
+};
 
 const accountOf = ({ account_type: account }: HistoryEntryRecord) =>
   account === 'pass' ? 'cash' : textOf(account);

@@ -13,6 +13,8 @@ export type Booking<Result> = {
   place?: string;
   /** Apart from the tip. */
   amount?: Money;
+  /** With the charges listed beside the amount: those on a part of a bill go by what others have paid. */
+  total?: Money;
   /** Absent from a state, such as a plan, which counts whenever it came about. */
   made?: { id?: string; at?: Date };
   /** The success that it stands for. */
@@ -83,10 +85,12 @@ function timesAtLatest(bookings: Booking<unknown>[]): (number | undefined)[] {
 }
 
 /** What can't be read may fit. */
-export const mayBe = ({ kind, place, amount }: Booking<unknown>, trace: Trace) =>
+export const mayBe = ({ kind, place, amount, total = amount }: Booking<unknown>, trace: Trace) =>
   (kind ?? trace.kind) === trace.kind &&
   (place ?? trace.place) === trace.place &&
-  (trace.amounts.length === 0 || !amount || trace.amounts.includes(toCents(amount)));
+  (trace.amounts.length === 0 ||
+    !amount ||
+    [amount, total].some((one) => one && trace.amounts.includes(toCents(one))));
 
 const isReadable = ({ kind, place, amount, made }: Booking<unknown>, { amounts }: Trace) =>
   kind !== undefined &&

@@ -4,12 +4,11 @@ import { stableHash } from '@/core/stableHashing';
 import { dateOf, moneyOf, recordOf, required, textOf } from '@/core/wire';
 import type { Trace } from '@/funds/runner/attempts';
 import { REFUNDED } from '@/funds/runner/historySearch';
-import { moveMoney } from '@/funds/runner/moveMoney';
+import { type MoneyAction, moveMoney } from '@/funds/runner/moveMoney';
 import { type Booking, bookingsOf, type ReadBookings } from '@/funds/runner/traces';
 import { ORDER_HISTORY_PATH, type OrderHistoryReply } from '@/payment/history/activeOrdersQuery';
 import { toHistoryEntry, transformTransaction } from '@/payment/history/historyRecords';
 import type { TransactionRecord } from '@/payment/history/transactionRecord';
-import { ensureFundsAsShown, type ShownFunds } from '@/payment/transaction/fundsAsShown';
 import type { Ticket } from '@/store/records/ticket';
 import type { Transaction } from '@/store/records/transaction';
 import type {
@@ -25,13 +24,13 @@ import type {
 export const placeOrder = (
   payload: OrderTransactionPayload,
   draft: Ticket | undefined,
-  funds: ShownFunds,
+  ensureAsShown: MoneyAction<unknown>['ensureAsShown'],
   page?: AbortSignal,
 ) =>
   moveMoney<Transaction>(
     {
       subject: subjectOf(payload),
-      ensureAsShown: () => ensureFundsAsShown(funds),
+      ensureAsShown,
       async send({ signal }) {
         const { data } = await SavoraAPI().post<TransactionRecord>('/api/v5/pos/orders/', payload, {
           signal,

@@ -11,9 +11,13 @@ const REFRESH_INTERVAL = 30_000;
 /** Ends before the next refresh takes over: else a server that hangs would never show as a failure. */
 const REPLY_LIMIT = 25_000;
 
-async function calculateTicket(locationId: number, payload: OrderTransactionPayload) {
+async function calculateTicket(
+  locationId: number,
+  payload: OrderTransactionPayload,
+  limit: number,
+) {
   const path = apiPath`/api/v5/pos/orders/${locationId}/calculate`;
-  const { data } = await SavoraAPI().post<TicketRecord>(path, payload, { limit: REPLY_LIMIT });
+  const { data } = await SavoraAPI().post<TicketRecord>(path, payload, { limit });
   // A reply without an amount would show as an order that costs nothing.
   if (!moneyOf(recordOf(data)?.bill_amount)) throw noConnectionError();
   return transformTicket(data);
@@ -32,17 +36,22 @@ type Source = {
 export function useDraftTicket(source: Source) {
   const { revision, hasAddress, latest, dispatch, getTransactionPayload } = source;
 
-  const createDraftTicket = useCallback(async () => {
-    const { state, items } = latest.current;
-    if (state.locationId === undefined || items.length === 0) return;
-    dispatch({ type: 'calculationStarted' });
-    const { run } = latest.current.draft;
-    const result = await calculateTicket(state.locationId, getTransactionPayload()).then(
-      (ticket) => ({ ticket }),
-      (failure) => ({ error: SavoraError.fromUnknown(failure) }),
-    );
-    dispatch({ type: 'calculationEnded', run, result });
-  }, [latest, dispatch, getTransactionPayload]);
+  /** Gives the ticket that holds then: after a failure it is the one from before. */
+  const createDraftTicket = useCallback(
+    async (limit = REPLY_LIMIT) => {
+      const { state, items } = latest.current;
+      if (state.locationId === undefined || items.length === 0) return undefined;
+      dispatch({ type: 'calculationStarted' });
+      const { run } = latest.current.draft;
+      const result = await calculateTicket(state.locationId, getTransactionPayload(), limit).then(
+        (ticket) => ({ ticket }),
+        (failure) => ({ error: SavoraError.fromUnknown(failure) }),
+      );
+      dispatch({ type: 'calculationEnded', run, result });
+      return 'ticket' in result ? result.ticket : latest.current.draft.ticket;
+    },
+    [latest, dispatch, getTransactionPayload],
+  );
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: it starts over with each change of the order.
   useEffect(() => {

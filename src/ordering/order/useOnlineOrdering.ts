@@ -8,6 +8,7 @@ import { getBrand, getBrandGroup, getLocation } from '@/domain/storeHooks';
 import { useCashRates, useCurrentPercentBack } from '@/domain/wallet/creditBack';
 import { useLastingLock } from '@/funds/runner/useMoneyLock';
 import { useLocationRedemptionConfig } from '@/payment/bill/locationConfigQuery';
+import { ensureFundsAsShown, ensureTicketAsShown } from '@/payment/transaction/asShown';
 import type { RedemptionType } from '@/payment/transaction/billOffers';
 import { gratuitiesOf } from '@/payment/transaction/gratuities';
 import type { Payable } from '@/payment/transaction/payable';
@@ -108,8 +109,14 @@ export function useOnlineOrdering(place: OrderPlace = {}) {
      * member. It fails with a `SavoraError`.
      */
     checkout(page?: AbortSignal) {
+      const { draft } = latest.current;
       const funds = { ...payment, groupId: group?.id, ignoreBalance: state.ignoreBalance };
-      return placeOrder(requests.getTransactionPayload(), latest.current.draft.ticket, funds, page);
+      const ensureAsShown = () =>
+        Promise.all([
+          ensureFundsAsShown(funds),
+          ensureTicketAsShown(ticket, createDraftTicket, payment.splitOf),
+        ]);
+      return placeOrder(requests.getTransactionPayload(), draft.ticket, ensureAsShown, page);
     },
     /** Of the last calculation of the draft ticket. */
     error,

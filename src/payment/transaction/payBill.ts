@@ -9,7 +9,6 @@ import type { Offer } from '@/store/records/wallet';
 import { finalStatus, isRunning } from '../bill/operationStatus';
 import type { CheckoutConfig } from './checkoutConfig';
 import { checkoutSession } from './checkoutSession';
-import { ensureFundsAsShown, type ShownFunds } from './fundsAsShown';
 import {
   fetchRedemptionStatus,
   makeAsyncPayment,
@@ -24,13 +23,12 @@ import {
   redemptionSuccessToPaymentResponse,
 } from './paymentResponse';
 
-export type BillPayment = {
+export type BillPayment = Pick<MoneyAction<unknown>, 'ensureAsShown'> & {
   config: CheckoutConfig;
   appliedOffer?: Pick<Offer, 'claimId'>;
   presentedRate: number | null;
   /** With an idempotency key, and a status to ask for. */
   isAsync: boolean;
-  funds?: ShownFunds;
 };
 
 /** For a failure that has no words of its own. */
@@ -51,12 +49,12 @@ export const findBillPayment = (payment: BillPayment, signal: AbortSignal) =>
   findEarlierSuccess(toAction(payment), signal);
 
 function toAction(payment: BillPayment): MoneyAction<PaymentResponse> {
-  const { config, appliedOffer, presentedRate, isAsync, funds } = payment;
+  const { config, appliedOffer, presentedRate, isAsync, ensureAsShown } = payment;
   const request = toPaymentRequest(config, appliedOffer, presentedRate);
   const subject = subjectOf(config);
   return {
     subject,
-    ensureAsShown: async () => funds && ensureFundsAsShown(funds),
+    ensureAsShown,
     newKey: isAsync ? () => checkoutSession.save(config) : undefined,
     async send({ key, signal }) {
       if (!key) return makeSyncPayment(request, signal);

@@ -48,6 +48,13 @@ export type BillSplit = {
   currentCreditBackPercentLabel: number;
 };
 
+/** For comparing: what the card and the member's funds pay. */
+export const amountsOf = ({
+  totalCardCharges,
+  accountAmountUsed,
+}: Pick<BillSplit, 'totalCardCharges' | 'accountAmountUsed'>) =>
+  `${totalCardCharges} ${accountAmountUsed}`;
+
 const smaller = (one: Money, other: Money) => (one.value <= other.value ? one : other);
 
 /** The offer pays first, then the discount, the balance and the card. Each step rounds to the cent. */

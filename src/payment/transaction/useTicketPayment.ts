@@ -16,7 +16,11 @@ import type { CheckoutConfig } from './checkoutConfig';
 import { type BillSplit, type SplitChoices, splitBill } from './splitBill';
 
 export type TicketPayment = BillOffers &
-  BillSplit & { expensingSupported: boolean; creditBackSupported: boolean };
+  BillSplit & {
+    expensingSupported: boolean;
+    creditBackSupported: boolean;
+    splitOf(ticket: Ticket | undefined): BillSplit;
+  };
 
 /** How the signed-in member would pay this bill, as things stand. */
 export function useTicketPayment(
@@ -47,18 +51,20 @@ export function useTicketPayment(
     isNewCheckoutFlow: newCheckoutFlow.active,
     time: now(),
   });
-  const split = splitBill(ticket, config, {
-    offers: offers.offers,
-    balance,
-    discountRate: payments.checkoutDiscountPercent,
-    discountLabel: payments.checkoutDiscountLabel,
-    creditBackRate: creditBackRate ?? 0,
-    earnsCreditBack: membership.active,
-  });
+  const splitOf = (one: Ticket | undefined) =>
+    splitBill(one, config, {
+      offers: offers.offers,
+      balance,
+      discountRate: payments.checkoutDiscountPercent,
+      discountLabel: payments.checkoutDiscountLabel,
+      creditBackRate: creditBackRate ?? 0,
+      earnsCreditBack: membership.active,
+    });
   const hasValidPlan = currentPlan?.isValid === true;
   return {
     ...offers,
-    ...split,
+    ...splitOf(ticket),
+    splitOf,
     expensingSupported: hasValidPlan,
     creditBackSupported: hasValidPlan,
   };

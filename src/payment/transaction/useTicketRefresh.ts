@@ -82,15 +82,21 @@ export function useTicketRefresh(
       return hasFailed ? 'failed' : 'changed';
     }
 
+    /** Reloads the bill, and lowers the member's part to what others have left. */
+    async function refreshTicket() {
+      const { partialContribution } = config.current;
+      const fresh = await reloadTicket();
+      if (fresh && partialContribution && partialContribution > fresh.billRemaining.value)
+        setPartialPayment(fresh.currentTransaction.totalAmount.value);
+      return fresh;
+    }
+
     async function tick(onClosed: () => void) {
       if (change) return;
-      const { ticket, partialContribution } = config.current;
+      const { ticket } = config.current;
       const ticking = timer;
       try {
-        const fresh = await reloadTicket();
-        // Others have paid, and less is left than the member's part.
-        if (fresh && partialContribution && partialContribution > fresh.billRemaining.value)
-          setPartialPayment(fresh.currentTransaction.totalAmount.value);
+        await refreshTicket();
       } catch (failure) {
         // Once the refresh has been stopped, it may be our own payment that has closed the bill.
         const stillMatters = timer === ticking && ticket && isSame(ticket, config.current.ticket);
@@ -132,6 +138,7 @@ export function useTicketRefresh(
     return {
       live,
       reloadTicket,
+      refreshTicket,
       changeContribution,
       subscribeToTicket,
       unsubscribeToTicket,

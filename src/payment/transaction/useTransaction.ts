@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
+import { SavoraAPI } from '@/core/api/SavoraAPI';
 import { afterInteractions } from '@/core/async';
 import type { Money } from '@/core/money';
 import { getBrand, getBrandGroup, getLocation } from '@/domain/storeHooks';
@@ -11,6 +12,7 @@ import { useFeature } from '@/store/features';
 import { generateLegacyTicket } from '../bill/legacyTicket';
 import { useLocationRedemptionConfigSuspense } from '../bill/locationConfigQuery';
 import { chooseProvider } from '../bill/paymentProvider';
+import { ensureFundsAsShown, ensureTicketAsShown } from './asShown';
 import type { RedemptionType } from './billOffers';
 import type { CheckoutConfig } from './checkoutConfig';
 import { gratuitiesOf } from './gratuities';
@@ -59,7 +61,15 @@ export function useTransaction(initial: CheckoutConfig = {}) {
     appliedOffer: payment.appliedOffer,
     presentedRate: variableRateSupported ? (rate ?? null) : null,
     isAsync: asyncPayments.active,
-    funds: { ...payment, groupId: group?.id, ignoreBalance: config.ignoreBalance },
+    async ensureAsShown() {
+      const { ignoreBalance, partialContribution } = config;
+      const readTicket = (limit: number) => SavoraAPI().withTimeout(refresh.refreshTicket(), limit);
+      await Promise.all([
+        ensureFundsAsShown({ ...payment, groupId: group?.id, ignoreBalance }),
+        // The server refuses a whole bill by itself, once it isn't what it was.
+        partialContribution && ensureTicketAsShown(ticket, readTicket, payment.splitOf),
+      ]);
+    },
   });
 
   return {

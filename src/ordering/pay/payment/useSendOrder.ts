@@ -11,6 +11,7 @@ import { useMoneyLock } from '@/funds/runner/useMoneyLock';
 import { learnSoldOut } from '@/ordering/model/orderMenuQuery';
 import type { OrderPageProps } from '@/ordering/order/orderPages';
 import { locationConfigQuery } from '@/payment/bill/locationConfigQuery';
+import { amountsOf } from '@/payment/transaction/splitBill';
 import { holdLinksDuring } from '@/shell/deepLinks';
 import type { Transaction } from '@/store/records/transaction';
 import type { PaymentMethod } from '@/store/records/user';
@@ -40,8 +41,7 @@ const PAGE_CHANGE = 100;
 export function useSendOrder(page: PaymentPage, ways: Ways) {
   const modals = useModal();
   const { withError } = useAlert();
-  const { totalCardCharges, accountAmountUsed } = page.order;
-  const lock = useMoneyLock(`${totalCardCharges} ${accountAmountUsed}`, page.order.lock);
+  const lock = useMoneyLock(amountsOf(page.order), page.order.lock);
   const latest = useLatest({ ...page, ...ways });
   const resend = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(resend.current), []);

@@ -4,8 +4,9 @@ import { money, toCents } from '@/core/money';
 import { readWallet } from '@/domain/heartbeat';
 import { selectCashBalance, selectGroup } from '@/domain/selectors';
 import { selectGroupBalances } from '@/domain/wallet/walletSelectors';
+import type { Ticket } from '@/store/records/ticket';
 import { store } from '@/store/store';
-import type { BillSplit } from './splitBill';
+import { amountsOf, type BillSplit } from './splitBill';
 
 /** What a page shows of the member's funds at one bill. */
 export type ShownFunds = Pick<
@@ -18,7 +19,13 @@ export type ShownFunds = Pick<
 > & { groupId?: number; ignoreBalance?: boolean };
 
 /** The member waits for it, at a table. */
-const WALLET_LIMIT = 5000;
+const READ_LIMIT = 5000;
+
+const changed = (what: string) =>
+  new SavoraError(
+    'Nothing was charged. Please check the new amount, then pay again.',
+    `Your ${what} has changed`,
+  );
 
 /**
  * To be awaited before a payment. The server takes what the balance holds by then, and the card pays the rest:
@@ -28,13 +35,25 @@ const WALLET_LIMIT = 5000;
 export async function ensureFundsAsShown(shown: ShownFunds): Promise<void> {
   if (shown.ignoreBalance && !shown.appliedOffer) return;
   await SavoraAPI()
-    .withTimeout(readWallet(), WALLET_LIMIT)
+    .withTimeout(readWallet(), READ_LIMIT)
     .catch(() => {});
   if (isOfferAsShown(shown) && isBalanceAsShown(shown)) return;
-  throw new SavoraError(
-    'Nothing was charged. Please check the new amount, then pay again.',
-    'Your balance has changed',
-  );
+  throw changed('balance');
+}
+
+/**
+ * The same for what the server works out itself: an order's price, which a happy hour ends, or the charges on a
+ * part of a bill, which go by what others have paid. `read` gives the ticket as it is now. Without
+ * an answer in time the page's amounts stand.
+ */
+export async function ensureTicketAsShown(
+  shown: Ticket | undefined,
+  read: (limit: number) => Promise<Ticket | undefined>,
+  splitOf: (ticket: Ticket) => BillSplit,
+): Promise<void> {
+  const current = await read(READ_LIMIT).catch(() => undefined);
+  if (current && shown && amountsOf(splitOf(current)) !== amountsOf(splitOf(shown)))
+    throw changed('total');
 }
 
 /** One that is gone, or that the bill sets the amount of, is for the server to judge. */
