@@ -613,6 +613,22 @@ test.each(['Loading', 'Login', 'Onboarding'])(
   },
 );
 
+test.each(['offer=GIFT', 'claim=70'])(
+  'an offer that was given to the member since the wallet was read opens by "%s"',
+  async (query) => {
+    const server = fetch;
+    const claim_details = { offer_claim_id: 70, status: 'active' };
+    const gift = { id: 7, code: 'GIFT', amount: 5, claim_details };
+    const wallet = JSON.stringify({ accounts: [], active_offers: [gift] });
+    vi.stubGlobal('fetch', (address: string, options: RequestInit) =>
+      address.includes('heartbeat') ? new Response(wallet) : server(address, options),
+    );
+    await follow(`savora://rewards?${query}`);
+    const offer = expect.objectContaining({ id: 7 });
+    expect(done).toEqual([['RewardDetail', { offer }], tab('Rewards')]);
+  },
+);
+
 test('two taps on a link to an offer claim it once, and show it once', async () => {
   vi.useFakeTimers();
   const link = 'savora://rewards?offer=NEW%26OLD';

@@ -1,25 +1,35 @@
+import { isUnanswered } from '@/core/api/errors';
+import { atMost } from '@/core/async';
 import { logIssue } from '@/core/events/record';
 import { withoutToken } from '@/core/links';
+import { readWallet } from '@/domain/heartbeat';
 import { lowPrecisionGpsSelector } from '@/domain/selectors';
 import { selectOffers } from '@/domain/wallet/offerSelectors';
 import { claimSafe } from '@/funds/offers/claimSafe';
 import { keepClaimedOffer } from '@/funds/offers/keepClaimedOffer';
 import { prefetchRewards } from '@/funds/offers/rewardsQuery';
+import { DEEP_LINK_TIME } from '@/shell/deepLinks';
 import { store } from '@/store/store';
 import type { ModalParams } from '@/ui/modals';
 import { navigateToTab } from './appRoutes';
 import { firstValue, type LinkParams } from './deepPath';
 import type { ArrivedLink, LinkedApp } from './linkedApp';
-import { answerTo, endsLink, requireConnection } from './linkWaits';
+import { answerTo, endsLink, inSession, requireConnection } from './linkWaits';
+
+/** While the member waits to be told that there is none. */
+const WALLET_LIMIT = 5000;
 
 /** Shows the offer or challenge that the link names. An offer that the member lacks is claimed. */
 export async function followRewardLink({ params }: ArrivedLink, app: LinkedApp): Promise<void> {
+  const arrival = DEEP_LINK_TIME;
   const { error, ...details } = await getRewardModalConfig(params);
+  // The member may have followed another link meanwhile.
+  const isLatest = DEEP_LINK_TIME === arrival;
   const ownLink = details.offer?.deeplink;
   if (error) app.showError(error);
   else if (ownLink && (await opens(ownLink, app))) return app.showClaimToast();
   else if (details.offer || details.reward) app.openModal('RewardDetail', details);
-  navigateToTab('Rewards');
+  if (isLatest) navigateToTab('Rewards');
 }
 
 type RewardModalConfig = ModalParams['RewardDetail'] & { error?: unknown };
@@ -28,18 +38,27 @@ async function getRewardModalConfig(params: LinkParams): Promise<RewardModalConf
   const claimId = firstValue(params, 'claim');
   const code = firstValue(params, 'offer');
   const reward = await findChallenge(firstValue(params, 'challenge'));
-  const known = selectOffers(store.getState()).find(
-    (offer) =>
-      (claimId && String(offer.claimId) === claimId) ||
-      (code && offer.code.toLowerCase() === code.toLowerCase()),
-  );
-  if (known) return { offer: known };
-  if (reward || !code) return { reward };
+  const findHeld = () =>
+    selectOffers(store.getState()).find(
+      (offer) =>
+        (claimId && String(offer.claimId) === claimId) ||
+        (code && offer.code.toLowerCase() === code.toLowerCase()),
+    );
+  const held = findHeld();
+  if (held) return { offer: held };
+  if (reward || !(code || claimId)) return { reward };
 
-  const { error, offer } = await answerTo(safeClaimOffer(code));
-  if (!offer) return { error };
-  keepClaimedOffer(offer);
-  return { offer, claimed: true };
+  const { error, offer } = code ? await answerTo(safeClaimOffer(code)) : {};
+  if (offer) {
+    keepClaimedOffer(offer);
+    return { offer, claimed: true };
+  }
+  // The claim itself has looked for the offer in the wallet then.
+  if (isUnanswered(error)) return { error };
+  // A message may tell of an offer that was given to the member since the wallet was read.
+  await inSession(atMost(readWallet(), WALLET_LIMIT));
+  const given = findHeld();
+  return given ? { offer: given } : { error };
 }
 
 async function findChallenge(id: string | undefined) {
