@@ -74,11 +74,14 @@ module.exports = {
     ],
     // Libraries ask for these, for things that the app doesn't do with them.
     blockedPermissions: [
-      'READ_EXTERNAL_STORAGE',
-      'RECEIVE_BOOT_COMPLETED',
-      'SYSTEM_ALERT_WINDOW',
-      'WRITE_SETTINGS',
-    ].map((name) => `android.permission.${name}`),
+      'com.google.android.gms.permission.AD_ID',
+      'android.permission.ACCESS_ADSERVICES_AD_ID',
+      'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'android.permission.RECEIVE_BOOT_COMPLETED',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.WRITE_SETTINGS',
+    ],
   },
   plugins: [
     // The first of the list is the last to edit the manifest.
@@ -149,6 +152,7 @@ module.exports = {
     'react-native-wifi-reborn',
     // As Swift packages, Firebase refuses static frameworks.
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],
+    ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
     ...sourceMapUpload,
     [
       '@stripe/stripe-react-native',
