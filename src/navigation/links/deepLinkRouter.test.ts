@@ -613,21 +613,37 @@ test.each(['Loading', 'Login', 'Onboarding'])(
   },
 );
 
+/** The server has given the member an offer that the phone hasn't read of. */
+function giveOffer(onAsked = async () => {}) {
+  const server = fetch;
+  const claim_details = { offer_claim_id: 70, status: 'active' };
+  const gift = { id: 7, code: 'GIFT', amount: 5, claim_details };
+  const wallet = JSON.stringify({ accounts: [], active_offers: [gift] });
+  vi.stubGlobal('fetch', async (address: string, options: RequestInit) => {
+    if (!address.includes('heartbeat')) return server(address, options);
+    await onAsked();
+    return new Response(wallet);
+  });
+}
+
 test.each(['offer=GIFT', 'claim=70'])(
   'an offer that was given to the member since the wallet was read opens by "%s"',
   async (query) => {
-    const server = fetch;
-    const claim_details = { offer_claim_id: 70, status: 'active' };
-    const gift = { id: 7, code: 'GIFT', amount: 5, claim_details };
-    const wallet = JSON.stringify({ accounts: [], active_offers: [gift] });
-    vi.stubGlobal('fetch', (address: string, options: RequestInit) =>
-      address.includes('heartbeat') ? new Response(wallet) : server(address, options),
-    );
+    giveOffer();
     await follow(`savora://rewards?${query}`);
     const offer = expect.objectContaining({ id: 7 });
     expect(done).toEqual([['RewardDetail', { offer }], tab('Rewards')]);
   },
 );
+
+test('an offer that takes long leaves the member where another link has led them since', async () => {
+  giveOffer(async () => {
+    setClock('2026-01-31T12:00:01Z');
+    await follow('savora://referrals');
+  });
+  await follow('savora://rewards?offer=GIFT');
+  expect(done).toEqual([['Home/Referrals']]);
+});
 
 test('two taps on a link to an offer claim it once, and show it once', async () => {
   vi.useFakeTimers();

@@ -22,19 +22,23 @@ const WALLET_LIMIT = 5000;
 /** Shows the offer or challenge that the link names. An offer that the member lacks is claimed. */
 export async function followRewardLink({ params }: ArrivedLink, app: LinkedApp): Promise<void> {
   const arrival = DEEP_LINK_TIME;
-  const { error, ...details } = await getRewardModalConfig(params);
-  // The member may have followed another link meanwhile.
-  const isLatest = DEEP_LINK_TIME === arrival;
-  const ownLink = details.offer?.deeplink;
+  const { error, ...details } = await getRewardModalConfig(params, app);
   if (error) app.showError(error);
-  else if (ownLink && (await opens(ownLink, app))) return app.showClaimToast();
-  else if (details.offer || details.reward) app.openModal('RewardDetail', details);
-  if (isLatest) navigateToTab('Rewards');
+  // The member has followed another link meanwhile, and that one keeps its page.
+  if (DEEP_LINK_TIME !== arrival) return details.claimed ? app.showClaimToast() : undefined;
+
+  const ownLink = details.offer?.deeplink;
+  if (ownLink && (await opens(ownLink, app))) return app.showClaimToast();
+  if (details.offer || details.reward) app.openModal('RewardDetail', details);
+  navigateToTab('Rewards');
 }
 
 type RewardModalConfig = ModalParams['RewardDetail'] & { error?: unknown };
 
-async function getRewardModalConfig(params: LinkParams): Promise<RewardModalConfig> {
+async function getRewardModalConfig(
+  params: LinkParams,
+  app: LinkedApp,
+): Promise<RewardModalConfig> {
   const claimId = firstValue(params, 'claim');
   const code = firstValue(params, 'offer');
   const reward = await findChallenge(firstValue(params, 'challenge'));
@@ -56,7 +60,8 @@ async function getRewardModalConfig(params: LinkParams): Promise<RewardModalConf
   // The claim itself has looked for the offer in the wallet then.
   if (isUnanswered(error)) return { error };
   // A message may tell of an offer that was given to the member since the wallet was read.
-  await inSession(atMost(readWallet(), WALLET_LIMIT));
+  app.showOverlay(true);
+  await inSession(atMost(readWallet().catch(readWallet), WALLET_LIMIT));
   const given = findHeld();
   return given ? { offer: given } : { error };
 }
