@@ -49,6 +49,12 @@ export async function androidFaults(project, edition) {
     ),
     ...exactly('the id', [appBuild.match(/applicationId '(.*)'/)?.[1]], [edition.id]),
     ...exactly('the permission', all('uses-permission').map(describePermission), permissions),
+    ...demand(
+      manifests[0].entries.some(
+        ({ name, $ }) => name.endsWith('.AD_ID') && $['tools:node'] === 'remove',
+      ),
+      'the app may read the advertising id: what Gradle downloads asks for it',
+    ),
     ...exactly('the scheme', valuesIn(filters, 'data', 'scheme'), [...edition.schemes, 'https']),
     ...exactly('the verified host', valuesIn(verified, 'data', 'host'), edition.hosts),
     ...exactly('the queried scheme', valuesIn(queried, 'data', 'scheme'), ['https', 'sms']),

@@ -118,5 +118,9 @@ function podFaults(podfile, properties) {
       /^\$RNFirebaseDisableSPM = true/m.test(beforeTargets),
       '"pod install" stops: static frameworks together with the Swift packages of Firebase',
     ),
+    ...demand(
+      /^\$RNFirebaseAnalyticsWithoutAdIdSupport = true/m.test(beforeTargets),
+      'the app can read the advertising id',
+    ),
   ];
 }
