@@ -218,6 +218,19 @@ test('a price that can’t be had keeps the button busy no longer than the payme
   expect(page.order().loading).toBe(false);
 });
 
+test('a changed price shows with its alert, also when a timed refresh falls into the wait', async () => {
+  vi.setSystemTime('2025-01-06T17:59:35-05:00');
+  const page = await openPage();
+  await doing(() => page.order().removeItem(olives.id));
+  await doing(() => page.order().updateOrder(lineOf('mint-lemonade', { categoryId: 'drinks' })));
+  const happyHour = page.order().billTotal.value;
+  await doing(() => {}, 26_000);
+  await backend.fail({ path: `${SEND}${OLIVE_AND_THYME}/calculate`, delay: 4000 });
+  await doing(() => page.send(page.card), 5000);
+  expect(opened()).toContain('Alert');
+  expect(page.order().billTotal.value).toBeGreaterThan(happyHour);
+});
+
 test('a changed rate has the order priced anew', async () => {
   const page = await openPage();
   await refuse({ error_type: 'credit_back_mismatch' });

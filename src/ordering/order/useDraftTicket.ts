@@ -58,7 +58,9 @@ export function useDraftTicket(source: Source) {
     if (latest.current.items.length === 0) return undefined;
     dispatch({ type: 'ticketCleared' });
     createDraftTicket();
-    const timer = setInterval(createDraftTicket, REFRESH_INTERVAL);
+    // A press may be waiting for one that is under way, and its answer is to show.
+    const refresh = () => latest.current.draft.loading || createDraftTicket();
+    const timer = setInterval(refresh, REFRESH_INTERVAL);
     return () => clearInterval(timer);
   }, [revision, hasAddress]);
 

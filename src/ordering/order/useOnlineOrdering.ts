@@ -114,7 +114,7 @@ export function useOnlineOrdering(place: OrderPlace = {}) {
       const ensureAsShown = () =>
         Promise.all([
           ensureFundsAsShown(funds),
-          ensureTicketAsShown(ticket, createDraftTicket, payment.splitOf),
+          ensureTicketAsShown(ticket, createDraftTicket, payment.paymentOf),
         ]);
       return placeOrder(requests.getTransactionPayload(), draft.ticket, ensureAsShown, page);
     },

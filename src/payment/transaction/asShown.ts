@@ -49,10 +49,10 @@ export async function ensureFundsAsShown(shown: ShownFunds): Promise<void> {
 export async function ensureTicketAsShown(
   shown: Ticket | undefined,
   read: (limit: number) => Promise<Ticket | undefined>,
-  splitOf: (ticket: Ticket) => BillSplit,
+  paymentOf: (ticket: Ticket) => BillSplit,
 ): Promise<void> {
   const current = await read(READ_LIMIT).catch(() => undefined);
-  if (current && shown && amountsOf(splitOf(current)) !== amountsOf(splitOf(shown)))
+  if (current && shown && amountsOf(paymentOf(current)) !== amountsOf(paymentOf(shown)))
     throw changed('total');
 }
 

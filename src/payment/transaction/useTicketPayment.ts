@@ -19,7 +19,8 @@ export type TicketPayment = BillOffers &
   BillSplit & {
     expensingSupported: boolean;
     creditBackSupported: boolean;
-    splitOf(ticket: Ticket | undefined): BillSplit;
+    /** The same for the bill as it has become. */
+    paymentOf(ticket: Ticket | undefined): BillSplit;
   };
 
 /** How the signed-in member would pay this bill, as things stand. */
@@ -41,18 +42,18 @@ export function useTicketPayment(
     (offer) => offerIsValid(offer).isValid,
   );
 
-  const offers = offersForBill(available, {
-    redemptionType,
-    ticket,
-    group,
-    locationId: config.locationId,
-    timeZone: location?.location.timezone,
-    isVerified: Boolean(user?.isVerified),
-    isNewCheckoutFlow: newCheckoutFlow.active,
-    time: now(),
-  });
-  const splitOf = (one: Ticket | undefined) =>
-    splitBill(one, config, {
+  function paymentOf(one: Ticket | undefined) {
+    const offers = offersForBill(available, {
+      redemptionType,
+      ticket: one,
+      group,
+      locationId: config.locationId,
+      timeZone: location?.location.timezone,
+      isVerified: Boolean(user?.isVerified),
+      isNewCheckoutFlow: newCheckoutFlow.active,
+      time: now(),
+    });
+    const split = splitBill(one, config, {
       offers: offers.offers,
       balance,
       discountRate: payments.checkoutDiscountPercent,
@@ -60,11 +61,12 @@ export function useTicketPayment(
       creditBackRate: creditBackRate ?? 0,
       earnsCreditBack: membership.active,
     });
+    return { ...offers, ...split };
+  }
   const hasValidPlan = currentPlan?.isValid === true;
   return {
-    ...offers,
-    ...splitOf(ticket),
-    splitOf,
+    ...paymentOf(ticket),
+    paymentOf,
     expensingSupported: hasValidPlan,
     creditBackSupported: hasValidPlan,
   };

@@ -67,7 +67,7 @@ export function useTransaction(initial: CheckoutConfig = {}) {
       await Promise.all([
         ensureFundsAsShown({ ...payment, groupId: group?.id, ignoreBalance }),
         // The server refuses a whole bill by itself, once it isn't what it was.
-        partialContribution && ensureTicketAsShown(ticket, readTicket, payment.splitOf),
+        partialContribution && ensureTicketAsShown(ticket, readTicket, payment.paymentOf),
       ]);
     },
   });
