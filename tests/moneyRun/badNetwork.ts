@@ -4,6 +4,8 @@ import type { Random } from '../../backend/random';
 /** A request that moves money, on its way. */
 export type Sending = {
   hasKey: boolean;
+  /** How often others had changed the price by then. */
+  repricings?: number;
   /** When the app stopped waiting for its reply, by a clock that nobody sets. */
   endedAt?: number;
 };
@@ -13,7 +15,7 @@ type Wires = {
   isQuestion(path: string): boolean;
   /** Without its answer nobody knows the end of the present press. */
   tellsEnd(path: string): boolean;
-  onSending(): void;
+  onSending(sending: Sending): void;
   /** So many milliseconds have gone by. */
   onPassed(milliseconds: number): void;
   /** Hands a request to the backend. */
@@ -167,7 +169,7 @@ export function badNetwork(random: Random, wires: Wires) {
     const sender = life;
     if (sending) {
       sender.sendings.push(sending);
-      wires.onSending();
+      wires.onSending(sending);
     }
 
     const fate = fateOf(pathname);

@@ -1,7 +1,7 @@
 import { dollars } from '../../backend/books/ledger';
 import type { Road } from './road';
 
-const LUCIA = 10_001;
+export const LUCIA = 10_001;
 const MARISOL = 10_003;
 
 /** What the member finds, or types. Its amounts are dollars. */

@@ -5,6 +5,7 @@ import { faults } from './faults';
 import { giftRoad } from './giftRoad';
 import { moneyRun, type Story } from './moneyRun';
 import { orderRoad } from './orderRoad';
+import { partRoad } from './partRoad';
 import { planRoad } from './planRoad';
 
 vi.mock('@/shell/sharing', () => ({ share: async () => true }));
@@ -23,7 +24,7 @@ export function checkMoneyRun(file: number) {
   test(`money moves once in ${count} payments on a bad network`, {
     timeout: 2500 * count,
   }, async () => {
-    const roads = [billRoad, orderRoad, cashRoad, planRoad, giftRoad];
+    const roads = [billRoad, partRoad, orderRoad, cashRoad, planRoad, giftRoad];
     const stories = await moneyRun(`${SEED} ${file}`, count, roads);
     const share = (fits: (story: Story) => boolean) => stories.filter(fits).length / count;
 

@@ -6,7 +6,9 @@ export const faults: Record<string, (story: Story) => boolean> = {
   'charged twice': ({ booked, wasBookedTooLate }) => booked.length > 1 && !wasBookedTooLate,
   'not paid in the end': ({ booked, isLeft }) => booked.length === 0 && !isLeft,
   'charged what the member never saw': ({ booked: [first], seen }) =>
-    first !== undefined && !seen.some((cost) => isDeepStrictEqual(cost, first.cost)),
+    first !== undefined &&
+    !first.wasOvertaken &&
+    !seen.some((cost) => isDeepStrictEqual(cost, first.cost)),
   'a success without a booking of its own': ({ told, booked }) =>
     told.some(({ id }) => !booked.some((booking) => booking.id === id)),
   'one success told twice': ({ told, wasBookedTooLate }) =>

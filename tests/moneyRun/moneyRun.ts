@@ -18,7 +18,7 @@ export type Story = {
   /** What the page showed at each press. */
   seen: Cost[];
   /** With the id of its gift, or of its record in the history. A plan has its charge's number. */
-  booked: { id: number; cost: Cost; at: number }[];
+  booked: { id: number; cost: Cost; at: number; wasOvertaken: boolean }[];
   /** Of the bookings, those whose success the member has read of, and how. */
   told: { id: number; asEarlier: boolean }[];
   deniedCharge: boolean;
@@ -81,7 +81,9 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
   const member = backend.state.members.ana as Member;
   const stories: Story[] = [];
   let road: Road | undefined;
+  let errand: Errand | undefined;
   let sendings = 0;
+  let repricings = 0;
   let isPageGone = false;
   let heard = 0;
   let heardAt = 0;
@@ -97,8 +99,15 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
   const readNotes = () => localStorage.getItem(ATTEMPTS)?.slice(1) ?? '[]';
   const attempts = (): Attempt[] => JSON.parse(readNotes());
 
-  function onSending() {
+  function reprice(errand: Errand) {
+    errand.reprice?.();
+    repricings += 1;
+  }
+
+  function onSending(sending: Sending) {
     sendings += 1;
+    sending.repricings = repricings;
+    if (errand?.reprice && random.chance(0.3)) reprice(errand);
     const strays = stories.at(-1)?.strays;
     if (isPageGone) strays?.push('sent after its page had gone');
     if (attempts().length === 0) strays?.push('sent without a note of it');
@@ -145,7 +154,9 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     const id = Number(record?.gift?.id ?? record?.id ?? charges.length);
     // The server worked at two requests at once, and has refused this one.
     if (story.booked.some((one) => one.id === id)) return reply;
-    story.booked.push({ id, cost, at: network.time() });
+    // Nobody can look at a price once more while the request is on its way.
+    const wasOvertaken = repricings !== sending.repricings;
+    story.booked.push({ id, cost, at: network.time(), wasOvertaken });
     const { hasKey, endedAt = network.time() } = sending;
     const isLate = network.time() - endedAt >= BOOKING_TIME;
     const isGuarded = hasKey && !story.isCorrected;
@@ -376,6 +387,10 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
         // The app looks first, and goes by what it knows when it gets no answer.
         network.setBad(false);
       }
+      if (errand.reprice && random.chance(0.3)) {
+        reprice(errand);
+        network.setBad(false);
+      }
       const sentBefore = sendings;
       const pressing = tap(page, story);
 
@@ -471,7 +486,6 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
     await network.drain();
   }
 
-  let errand: Errand | undefined;
   while (stories.length < count) {
     const isNextRound = errand !== undefined;
     errand ??= prepare();

@@ -39,6 +39,8 @@ export type Errand = {
   showsItself?: boolean;
   /** What others do to it while the member is at it. */
   meanwhile?(): void;
+  /** Others change what a press costs. */
+  reprice?(): void;
 };
 
 export type Road = {
