@@ -1,6 +1,8 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { required } from '@/core/wire';
 import { transformUser } from '@/domain/member/userRecord';
 import type { CheckoutConfig } from '@/payment/transaction/checkoutConfig';
+import type { PaymentRequest } from '@/payment/transaction/paymentRequest';
 import type { PaymentResponse } from '@/payment/transaction/paymentResponse';
 import type { Fault } from '../../backend/control';
 import type { BackendControl } from '../../backend/controlClient';
@@ -315,6 +317,17 @@ test('a payment that was lost isn’t taken for booked when a like one is made m
   expect(await outcome(pay(false, second))).toBe('paid');
   expect(await outcome(pay(false, first))).toBe('paid');
   expect(await charged()).toEqual([2000, 2000]);
+});
+
+test('a payment that was lost isn’t taken for booked when another phone pays what it is without gratuity', async () => {
+  await leaveUnclear(false, false);
+  const lost = required((await backend.requests(AT_ONCE))[0]);
+  const { transaction, ...request } = lost.body as PaymentRequest;
+  const body = { ...request, transaction: { ...transaction, amount: 100, auto_gratuity: 15.25 } };
+  const sent = { method: 'POST', headers: lost.headers, body: JSON.stringify(body) };
+  await fetch(backend.url + AT_ONCE, sent);
+  expect(await outcome(pay(false))).toBe('paid');
+  expect(await charged()).toEqual([10_000, 11_800]);
 });
 
 test('a history that is slow to come doesn’t pass an older payment for the lost one', async () => {

@@ -84,13 +84,14 @@ function timesAtLatest(bookings: Booking<unknown>[]): (number | undefined)[] {
   });
 }
 
-/** What can't be read may fit. */
-export const mayBe = ({ kind, place, amount, total = amount }: Booking<unknown>, trace: Trace) =>
+/** What can't be read may fit. The whole sum is the first of a trace's amounts. */
+export const mayBe = ({ kind, place, amount, total }: Booking<unknown>, trace: Trace) =>
   (kind ?? trace.kind) === trace.kind &&
   (place ?? trace.place) === trace.place &&
   (trace.amounts.length === 0 ||
     !amount ||
-    [amount, total].some((one) => one && trace.amounts.includes(toCents(one))));
+    trace.amounts.includes(toCents(amount)) ||
+    (total !== undefined && toCents(total) === trace.amounts[0]));
 
 const isReadable = ({ kind, place, amount, made }: Booking<unknown>, { amounts }: Trace) =>
   kind !== undefined &&
