@@ -173,25 +173,44 @@ describe('a checkout', () => {
       },
     );
 
-    test('takes no more for a part than it shows, when others pay theirs', async () => {
-      const ana = async () => required((await backend.state()).members.ana);
-      const open = await openReview();
-      const charges = [{ type: 'gratuity', label: 'Gratuity', cents: 1800, byCard: true }];
-      const lines = [{ name: 'Feast', cents: 10_000 }];
-      await backend.change({ bills: { 1: { locationId: LUCIA, lines, charges } } });
-      const groupSlug = selectLocation(store.getState(), LUCIA)?.getGroup()?.slug;
-      const latest = open({ groupSlug, ticket: required(await findBill(LUCIA, 1)) });
-      await run(() => latest().transaction.changeContribution(40));
-      const pay = () => run(() => latest().attemptPayment(latest().transaction.paymentMethod));
-      const due = () => latest().transaction.totalCardCharges.intValue;
-      const shown = due();
-      await backend.change({ bills: { 1: { paid: 5000 } } });
-      await pay();
-      expect((await ana()).ledger.charges).toEqual([]);
-      expect(due()).toBeGreaterThan(shown);
-      await pay();
-      expect((await ana()).ledger.charges).toMatchObject([{ cents: due() }]);
-    });
+    const BLUE_HERON = 10_019;
+    const feast = { name: 'Feast', cents: 10_000 };
+    const oysters = (cents: number) => ({ name: 'Oysters', cents, offerId: 503 });
+    const gratuity = { type: 'gratuity', label: 'Gratuity', cents: 1800, byCard: true };
+
+    test.each([
+      ['others pay theirs', LUCIA, { lines: [feast], charges: [gratuity] }, {}, { paid: 5000 }],
+      [
+        'a dish is corrected that an offer pays',
+        BLUE_HERON,
+        { lines: [feast, oysters(3600)], openMinutes: 30 },
+        { selectedOfferId: 503, ignoreBalance: true },
+        { lines: [feast, oysters(1000)] },
+      ],
+    ])(
+      'takes no more for a part than it shows, when %s',
+      async (_, locationId, bill, choices, change) => {
+        vi.setSystemTime('2026-03-02T18:05:00-05:00');
+        const ana = async () => required((await backend.state()).members.ana);
+        const open = await openReview();
+        await run(() => prefetchLocationRedemptionConfig(locationId));
+        await backend.change({ bills: { 1: { locationId, ...bill } } });
+        const ticket = required(await findBill(locationId, 1));
+        const groupSlug = selectLocation(store.getState(), locationId)?.getGroup()?.slug;
+        const latest = open({ locationId, groupSlug, ticket, ...choices });
+        await run(() => latest().transaction.changeContribution(60));
+        const pay = () => run(() => latest().attemptPayment(latest().transaction.paymentMethod));
+        const due = () => latest().transaction.totalCardCharges.intValue;
+        const before = due();
+        await backend.change({ bills: { 1: change } });
+        await pay();
+        expect((await ana()).ledger.charges).toEqual([]);
+        const shown = due();
+        expect(shown).toBeGreaterThan(before);
+        await pay();
+        expect((await ana()).ledger.charges).toMatchObject([{ cents: shown }]);
+      },
+    );
 
     test.each([
       ['is paid with it', undefined, [5000]],
