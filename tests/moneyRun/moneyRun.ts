@@ -387,7 +387,7 @@ export async function moneyRun(seed: string, count: number, roads: Road[]): Prom
         // The app looks first, and goes by what it knows when it gets no answer.
         network.setBad(false);
       }
-      if (errand.reprice && random.chance(0.3)) {
+      if (isBad && errand.reprice && random.chance(0.3)) {
         reprice(errand);
         network.setBad(false);
       }
