@@ -22,7 +22,7 @@ const WALLET_LIMIT = 5000;
 /** Shows the offer or challenge that the link names. An offer that the member lacks is claimed. */
 export async function followRewardLink({ params }: ArrivedLink, app: LinkedApp): Promise<void> {
   const arrival = DEEP_LINK_TIME;
-  const { error, ...details } = await getRewardModalConfig(params, app);
+  const { error, ...details } = await getRewardModalConfig(params);
   if (error) app.showError(error);
   // The member has followed another link meanwhile, and that one keeps its page.
   if (DEEP_LINK_TIME !== arrival) return details.claimed ? app.showClaimToast() : undefined;
@@ -35,10 +35,7 @@ export async function followRewardLink({ params }: ArrivedLink, app: LinkedApp):
 
 type RewardModalConfig = ModalParams['RewardDetail'] & { error?: unknown };
 
-async function getRewardModalConfig(
-  params: LinkParams,
-  app: LinkedApp,
-): Promise<RewardModalConfig> {
+async function getRewardModalConfig(params: LinkParams): Promise<RewardModalConfig> {
   const claimId = firstValue(params, 'claim');
   const code = firstValue(params, 'offer');
   const reward = await findChallenge(firstValue(params, 'challenge'));
@@ -60,7 +57,6 @@ async function getRewardModalConfig(
   // The claim itself has looked for the offer in the wallet then.
   if (isUnanswered(error)) return { error };
   // A message may tell of an offer that was given to the member since the wallet was read.
-  app.showOverlay(true);
   await inSession(atMost(readWallet().catch(readWallet), WALLET_LIMIT));
   const given = findHeld();
   return given ? { offer: given } : { error };
